@@ -19,14 +19,14 @@ const BEFORE_THE_LOGO = [
   'index',
   'src/application/App',
   'src/application/startup/(logFilter|startCrashReporting|startFirstPicture)',
-  'src/features/start/loading/LogoCover',
+  'src/features/start/loading/LogoOverlay',
   'src/ui/logo/(InstitutionLogo|ScaledImage|SvgDocument|SvgLogo)',
   'src/ui/motion/FadeIn',
   'src/ui/text/baseText',
   'src/ui/theme/(Colors|contrast|fonts|institutionColors|palette|sharedStyles)',
   'src/hooks/useDefaultBottomPadding',
   'src/constants/(geography|index)',
-  'src/platform/(buildConfiguration|captureException|crashReporting|deviceLog|fonts|reportConsole|showInBrowser|webAddress)',
+  'src/platform/(buildConfiguration|captureException|crashReporting|deviceLog|fonts|reportConsole|setBrowserTitle|webAddress)',
 ].map((file) => `^${file}(\\.web)?\\.tsx?$`);
 const PACKAGES_BEFORE_THE_LOGO = [
   '@expo-google-fonts',

@@ -1,20 +1,20 @@
 import type { ExpoConfig } from 'expo/config';
 import type { ConfigPlugin } from 'expo/config-plugins';
 import { withCameraOnOldPhones } from './plugins/withCameraOnOldPhones.ts';
-import { withCarefulRequests } from './plugins/withCarefulRequests.ts';
-import { withForgottenCopies } from './plugins/withForgottenCopies.ts';
+import { withDeletedCopies } from './plugins/withDeletedCopies.ts';
 import { withGoogleServices } from './plugins/withGoogleServices.ts';
-import { withKeptNames } from './plugins/withKeptNames.ts';
+import { withHiddenRecentsPreview } from './plugins/withHiddenRecentsPreview.ts';
 import { withLightAppearance } from './plugins/withLightAppearance.ts';
 import { withoutDataTransfer } from './plugins/withoutDataTransfer.ts';
+import { withoutHttpCache } from './plugins/withoutHttpCache.ts';
 import { withoutOldLinks } from './plugins/withoutOldLinks.ts';
 import { withPinnedCertificates } from './plugins/withPinnedCertificates.ts';
-import { withPrivateScreen } from './plugins/withPrivateScreen.ts';
+import { withProguardRules } from './plugins/withProguardRules.ts';
 import { withRecordedTenant } from './plugins/withRecordedTenant.ts';
 import { withRegisteredName } from './plugins/withRegisteredName.ts';
 import { withReleaseKey } from './plugins/withReleaseKey.ts';
 import { getBucketAddress } from './src/l10n/objectStorage.ts';
-import { makeGround } from './src/ui/theme/contrast.ts';
+import { getContrastingColors } from './src/ui/theme/contrast.ts';
 import { getBuildConfiguration, isAddress, readTenant } from './tenants/readTenant.ts';
 
 const FONT_WEIGHTS = { Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 };
@@ -183,7 +183,7 @@ export default (): ExpoConfig => {
   const { APP_ICON, APP_NAME, BUNDLE_ID, IMAGES_BUCKET, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
   const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = tenant;
   // As the loading screen has it, which follows.
-  const ground = PRIMARY_COLOR && makeGround(PRIMARY_COLOR).ground;
+  const ground = PRIMARY_COLOR && getContrastingColors(PRIMARY_COLOR).ground;
   const icon = `./tenants/${APP_ICON}`;
   const logo = findFirstPicture(tenant.SPLASH_SCREEN_LOGO_URI);
   const fonts = fontDefinitions();
@@ -274,16 +274,16 @@ export default (): ExpoConfig => {
     (native) => withRecordedTenant(native, { tenant: tenant.ENV_NAME }),
     (native) => withRegisteredName(native, { name: 'quelm' }),
     (native) => withPinnedCertificates(native, { addresses }),
-    withCarefulRequests,
+    withoutHttpCache,
     withCameraOnOldPhones,
-    withForgottenCopies,
-    withKeptNames,
+    withDeletedCopies,
+    withProguardRules,
     withoutDataTransfer,
     withLightAppearance,
     withoutOldLinks,
     withReleaseKey,
     ...(GOOGLE_SERVICES_FILE_IOS ? [withGoogleServices] : []),
-    ...(tenant.DISABLE_PRIVACY_SNAPSHOT ? [] : [withPrivateScreen]),
+    ...(tenant.DISABLE_PRIVACY_SNAPSHOT ? [] : [withHiddenRecentsPreview]),
   ];
   return nativeChanges.reduce((changed, change) => change(changed), config);
 };

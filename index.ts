@@ -1,9 +1,9 @@
 import 'expo';
 import { AppRegistry } from 'react-native';
 import { App } from '@/application/App';
-import { showInBrowser } from '@/platform/showInBrowser';
+import { setBrowserTitle } from '@/platform/setBrowserTitle';
 
 const NAME = 'quelm';
 
 AppRegistry.registerComponent(NAME, () => App);
-showInBrowser(NAME);
+setBrowserTitle(NAME);

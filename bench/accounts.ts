@@ -1,14 +1,14 @@
 import type { Browser, Page, Request } from '@playwright/test';
 import {
   BALANCE,
+  fetchAndListPlainly,
   type Headers,
   HISTORY,
   isFor,
   listHistoryPlainly,
-  listPlainly,
   logIn,
   ROWS_PER_PAGE,
-  signInForTheFirstTime,
+  signInOnNewDevice,
 } from './busiestMember.ts';
 import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
@@ -28,7 +28,7 @@ function getSignInTime(): number {
   return performance.getEntriesByType('resource').find(({ name }) => name.endsWith('/tokens/'))?.duration ?? 0;
 }
 
-async function timeOurs(page: Page, url: string) {
+async function timeApplication(page: Page, url: string) {
   const asked = page.waitForRequest(isFor('accounts/'));
   await page.goto(url);
   const feed = page.evaluate(timeFromPress, BALANCE);
@@ -83,7 +83,7 @@ function watchForGaps({ testId, rowTestId }: List): void {
  * Throws the list past all its rows, and counts the frames that failed to come or showed a gap. The browser moves a list by
  * itself, as phones do: a page that is late leaves a gap.
  */
-async function countLostFrames(page: Page, list: List): Promise<number> {
+async function countDroppedFrames(page: Page, list: List): Promise<number> {
   await page.bringToFront();
   // What stands above the first row and below the last doesn't count.
   const distance = await page.getByTestId(list.testId).evaluate((element) => {
@@ -133,7 +133,7 @@ async function loadRows(page: Page): Promise<void> {
 }
 
 async function measureLists(ours: Page, url: string, plain: Page): Promise<Comparison[]> {
-  await signInForTheFirstTime(ours, url);
+  await signInOnNewDevice(ours, url);
   await slowDown(ours);
   await slowDown(plain);
   const balances: [number, number][] = [];
@@ -141,23 +141,23 @@ async function measureLists(ours: Page, url: string, plain: Page): Promise<Compa
   const histories: [number, number][] = [];
   let headers: Headers = {};
   for (let run = 0; run < RUNS; run += 1) {
-    const times = await timeOurs(ours, url);
+    const times = await timeApplication(ours, url);
     headers = times.headers;
     await plain.reload();
-    balances.push([times.balance, await listPlainly(plain, 'accounts/', headers)]);
+    balances.push([times.balance, await fetchAndListPlainly(plain, 'accounts/', headers)]);
     await plain.reload();
     const plainHistory = await listHistoryPlainly(plain, headers);
     openings.push([times.account, plainHistory]);
     histories.push([times.history, plainHistory]);
   }
   await plain.reload();
-  await listPlainly(plain, `${HISTORY}&per_page=${ROWS}`, headers);
+  await fetchAndListPlainly(plain, `${HISTORY}&per_page=${ROWS}`, headers);
   await loadRows(ours);
   const lost: [number, number][] = [];
   for (let run = 0; run < SCROLL_RUNS; run += 1) {
     lost.push([
-      await countLostFrames(ours, { testId: 'transactions-list', rowTestId: 'transaction-row' }),
-      await countLostFrames(plain, { testId: 'list', rowTestId: 'amount' }),
+      await countDroppedFrames(ours, { testId: 'transactions-list', rowTestId: 'transaction-row' }),
+      await countDroppedFrames(plain, { testId: 'list', rowTestId: 'amount' }),
     ]);
   }
   const compare = (measure: string, pairs: [number, number][]) => ({
@@ -212,7 +212,7 @@ async function measurePolling(page: Page, url: string): Promise<Comparison[]> {
       requests = [];
     }
   });
-  await signInForTheFirstTime(page, url);
+  await signInOnNewDevice(page, url);
   await page.clock.pauseAt(Date.now() + 1000);
   await passSeconds(1);
   const load = await takeRequests();

@@ -27,7 +27,7 @@ export async function logIn(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Log in' }).click();
 }
 
-export async function signInForTheFirstTime(page: Page, url: string): Promise<void> {
+export async function signInOnNewDevice(page: Page, url: string): Promise<void> {
   await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
   await page.goto(url);
   await logIn(page);
@@ -37,7 +37,7 @@ export async function signInForTheFirstTime(page: Page, url: string): Promise<vo
 export type Headers = Record<string, string>;
 
 /** Lets the plain page ask the bank in the name of the member who is signed in, and gives the time until it shows the reply. */
-export async function listPlainly(page: Page, path: string, headers: Headers): Promise<number> {
+export async function fetchAndListPlainly(page: Page, path: string, headers: Headers): Promise<number> {
   const names = ['authorization', 'signature', 'x-practice-date', 'api-version'];
   const credentials = Object.fromEntries(names.map((name) => [name, headers[name] ?? '']));
   const time = page.evaluate(timeFromPress, PLAIN_AMOUNT);
@@ -51,5 +51,5 @@ export async function listPlainly(page: Page, path: string, headers: Headers): P
 
 /** As many rows as the application shows at first. */
 export function listHistoryPlainly(page: Page, headers: Headers): Promise<number> {
-  return listPlainly(page, `${HISTORY}&per_page=${ROWS_PER_PAGE}`, headers);
+  return fetchAndListPlainly(page, `${HISTORY}&per_page=${ROWS_PER_PAGE}`, headers);
 }

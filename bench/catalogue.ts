@@ -4,7 +4,7 @@ import { type Comparison, listModules, median, slowDown, withBuild } from './com
 
 const RUNS = 7;
 
-function countForOneButton(browser: Browser): Promise<Comparison> {
+function compareSingleButton(browser: Browser): Promise<Comparison> {
   return withBuild(browser, { project: 'bench/oneButton', platform: 'web' }, async ({ url, withPage }) => {
     const count = async (address: string) => {
       const modules = await withPage((page) =>
@@ -63,7 +63,7 @@ async function slide(page: Page, opener: string): Promise<number> {
   return median(counts);
 }
 
-async function countForDrawers(browser: Browser): Promise<Comparison> {
+async function compareDrawers(browser: Browser): Promise<Comparison> {
   return withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withPage(async (page) => {
       await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
@@ -81,5 +81,5 @@ async function countForDrawers(browser: Browser): Promise<Comparison> {
 
 /** What the design system costs where it is used. */
 export async function measureCatalogue(browser: Browser): Promise<Comparison[]> {
-  return [await countForOneButton(browser), await countForDrawers(browser)];
+  return [await compareSingleButton(browser), await compareDrawers(browser)];
 }

@@ -42,7 +42,7 @@ export function timeFromPress(element: string): Promise<number> {
 }
 
 /** Names a module by where it begins in a script of the build. */
-export function nameModule(script: string, start: number): string {
+export function getModuleName(script: string, start: number): string {
   return `${basename(script)}:${start}`;
 }
 
@@ -54,7 +54,7 @@ export async function listModules(page: Page, load: () => Promise<unknown>): Pro
   return scripts.flatMap(({ url, source = '', functions }) =>
     functions.flatMap(({ ranges: [body] }) => {
       const start = (body?.startOffset ?? 0) - MODULE_START.length;
-      return body?.count && source.startsWith(MODULE_START, start) ? nameModule(url, start) : [];
+      return body?.count && source.startsWith(MODULE_START, start) ? getModuleName(url, start) : [];
     }),
   );
 }

@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { type Headers, isFor, listPlainly, signInForTheFirstTime } from './busiestMember.ts';
+import { fetchAndListPlainly, type Headers, isFor, signInOnNewDevice } from './busiestMember.ts';
 import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 3;
@@ -32,7 +32,7 @@ async function chooseFromMore(page: Page, name: string): Promise<void> {
 }
 
 /** Reads back through most of a conversation, a page at a time. */
-async function readBack(page: Page): Promise<void> {
+async function scrollBack(page: Page): Promise<void> {
   const PAGES = 50;
   let pages = 0;
   page.on('requestfinished', (request) => {
@@ -77,13 +77,13 @@ const LONG_LISTS: LongList[] = [
     goThere: (page) => chooseFromMore(page, 'Messages'),
     button: /Coins for the till/,
     row: '//*[starts-with(text(), "Order ")]',
-    read: readBack,
+    read: scrollBack,
     leave: 'Back',
   },
 ];
 
 /** Runs in the page, and gives the longest time for which it has answered nobody since it was last asked. */
-function takeLongestStandstill(): number {
+function getLongestBlockedTime(): number {
   const shared = window as { longTasks?: PerformanceObserver; longest?: number };
   const watch = (entries: PerformanceEntry[]) => {
     shared.longest = Math.max(shared.longest ?? 0, ...entries.map(({ duration }) => duration));
@@ -105,10 +105,10 @@ interface Opening {
 }
 
 async function watchOpening(page: Page, open: () => Promise<number>): Promise<Opening> {
-  await page.evaluate(takeLongestStandstill);
+  await page.evaluate(getLongestBlockedTime);
   const rows = await open();
   await page.waitForTimeout(SETTLED_MS);
-  return { rows, standstill: await page.evaluate(takeLongestStandstill) };
+  return { rows, standstill: await page.evaluate(getLongestBlockedTime) };
 }
 
 async function openList(page: Page, { button, row }: LongList): Promise<Opening> {
@@ -125,7 +125,7 @@ async function openList(page: Page, { button, row }: LongList): Promise<Opening>
 
 async function openTwice(page: Page, url: string, list: LongList): Promise<[first: Opening, again: Opening, Headers]> {
   const asked = page.waitForRequest(isFor('accounts/'));
-  await signInForTheFirstTime(page, url);
+  await signInOnNewDevice(page, url);
   await list.goThere(page);
   await slowDown(page);
   const first = await openList(page, list);
@@ -135,7 +135,7 @@ async function openTwice(page: Page, url: string, list: LongList): Promise<[firs
 }
 
 /** What a member waits for who has much of everything, beside the same rows in a plain list. */
-export async function measurePlenty(browser: Browser): Promise<Comparison[]> {
+export async function measureLongLists(browser: Browser): Promise<Comparison[]> {
   return withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>
       plain.withPage(async (plainPage) => {
@@ -146,7 +146,7 @@ export async function measurePlenty(browser: Browser): Promise<Comparison[]> {
           for (let run = 0; run < RUNS; run += 1) {
             const [first, again, headers] = await withPage((page) => openTwice(page, url, list));
             await plainPage.goto(plain.url);
-            const plainly = await watchOpening(plainPage, () => listPlainly(plainPage, list.path, headers));
+            const plainly = await watchOpening(plainPage, () => fetchAndListPlainly(plainPage, list.path, headers));
             runs.push({ first, again, plainly });
           }
           const middle = (which: keyof (typeof runs)[number], what: keyof Opening) =>

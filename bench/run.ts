@@ -4,7 +4,7 @@ import { measureAccounts } from './accounts.ts';
 import { measureCards } from './cards.ts';
 import { measureCatalogue } from './catalogue.ts';
 import { type Comparison, openBank } from './comparison.ts';
-import { measurePlenty } from './plenty.ts';
+import { measureLongLists } from './plenty.ts';
 import { measureScreens } from './screens.ts';
 import { measureSearch } from './search.ts';
 import { measureSignIn } from './signIn.ts';
@@ -16,7 +16,7 @@ const SUBJECTS = {
   accounts: measureAccounts,
   cards: measureCards,
   catalogue: measureCatalogue,
-  plenty: measurePlenty,
+  plenty: measureLongLists,
   screens: measureScreens,
   search: measureSearch,
   signIn: measureSignIn,

@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { isFor, listHistoryPlainly, signInForTheFirstTime } from './busiestMember.ts';
+import { isFor, listHistoryPlainly, signInOnNewDevice } from './busiestMember.ts';
 import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 3;
@@ -49,7 +49,7 @@ export async function measureScreens(browser: Browser): Promise<Comparison[]> {
           for (let run = 0; run < RUNS; run += 1) {
             await withPage(async (page) => {
               const asked = page.waitForRequest(isFor('accounts/'));
-              await signInForTheFirstTime(page, url);
+              await signInOnNewDevice(page, url);
               times.push(await timeOpening(page, name));
               await plainPage.goto(plain.url);
               plainTimes.push(await listHistoryPlainly(plainPage, await (await asked).allHeaders()));

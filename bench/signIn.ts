@@ -3,7 +3,15 @@ import { SourceMap } from 'node:module';
 import { join } from 'node:path';
 import type { Browser, Page } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import { type Comparison, listModules, MODULE_START, median, nameModule, slowDown, withBuild } from './comparison.ts';
+import {
+  type Comparison,
+  getModuleName,
+  listModules,
+  MODULE_START,
+  median,
+  slowDown,
+  withBuild,
+} from './comparison.ts';
 
 const RUNS = 5;
 const FEATURE = /\/src\/features\/([^/]+)\//;
@@ -18,7 +26,7 @@ function readFeatures(folder: string, script: string): [module: string, feature:
     const origin = sourceMap.findEntry(index, line.length);
     const [, feature] = ('originalSource' in origin && FEATURE.exec(origin.originalSource)) || [];
     if (feature && line.startsWith(MODULE_START)) {
-      features.push([nameModule(script, start), feature]);
+      features.push([getModuleName(script, start), feature]);
     }
     start += line.length + 1;
   }
@@ -36,7 +44,7 @@ async function logIn(page: Page): Promise<void> {
 }
 
 /** Whoever signs in for the first time is also shown the introduction, which is left out here. */
-async function becomeKnown(page: Page, url: string): Promise<void> {
+async function saveProfile(page: Page, url: string): Promise<void> {
   await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
   await typePassword(page, url);
   await page.getByLabel('Username', { exact: true }).fill('ada');
@@ -45,7 +53,7 @@ async function becomeKnown(page: Page, url: string): Promise<void> {
 
 /** How long the first tab takes, and how long the bank takes of that. */
 async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
-  await becomeKnown(page, url);
+  await saveProfile(page, url);
   await typePassword(page, url);
   await slowDown(page);
   const start = performance.now();
@@ -64,7 +72,7 @@ export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
     const files = readdirSync(scripts).filter((file) => file.endsWith('.js'));
     const features = new Map(files.flatMap((file) => readFeatures(scripts, file)));
     const modules = await withPage(async (page) => {
-      await becomeKnown(page, url);
+      await saveProfile(page, url);
       return listModules(page, async () => {
         await typePassword(page, url);
         await logIn(page);

@@ -25,7 +25,7 @@ function getBytecodeSize(build: string): number {
 }
 
 /** Counts the modules that run while time stands still, which are those that the first text waits for. */
-async function countForFirstText(page: Page, url: string, { firstText }: Application): Promise<Measures> {
+async function measureFirstText(page: Page, url: string, { firstText }: Application): Promise<Measures> {
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 1000);
   const modules = await listModules(page, async () => {
@@ -74,7 +74,7 @@ function withApplication<Result>(
   return withBuild(browser, build, ({ folder, url, withPage }) =>
     use({
       count: async () => ({
-        ...(await withPage((page) => countForFirstText(page, url, application))),
+        ...(await withPage((page) => measureFirstText(page, url, application))),
         ...(await withPage((page) => countLoad(page, url, application))),
         'phone bytecode, bytes': getBytecodeSize(folder),
       }),

@@ -14,7 +14,7 @@ interface Look {
 }
 
 /** As it stands in the build, where the configuration is a text inside the script. */
-function writeKey(tenant: Tenant, key: string): string {
+function serializeKey(tenant: Tenant, key: string): string {
   return JSON.stringify(`"${key}":"${tenant[key]}"`).slice(1, -1);
 }
 
@@ -26,7 +26,7 @@ function replaceAll(script: string, old: string, next: string): string {
 }
 
 /** Gives the pages of a browser the same build as it would be for others, without building it again. */
-export async function changeLook(
+export async function changeBuildConfiguration(
   context: BrowserContext,
   { tenant, colors, textScale = 1, isRelease = false }: Look,
 ): Promise<void> {
@@ -41,7 +41,7 @@ export async function changeLook(
   await context.route('**/index-*.js', async (route) => {
     const response = await route.fetch();
     const dressed = changed.reduce(
-      (script, key) => replaceAll(script, writeKey(own, key), writeKey(wanted, key)),
+      (script, key) => replaceAll(script, serializeKey(own, key), serializeKey(wanted, key)),
       await response.text(),
     );
     // Browsers have no text size for applications, so these are told of one and their texts are drawn in it.

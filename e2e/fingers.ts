@@ -14,7 +14,10 @@ interface Patience {
 }
 
 /** Runs in the page. Gives the middle of an element once it has stood there for so long. */
-async function findPlace(element: Element, { quickMs, slideMs }: Patience): Promise<{ x: number; y: number }> {
+async function waitForStablePosition(
+  element: Element,
+  { quickMs, slideMs }: Patience,
+): Promise<{ x: number; y: number }> {
   const screen = element.closest('[style*="display: flex"]');
   const hasSlidIn = !screen || screen.matches('[data-was-tapped], [data-testid="drawer-modal"] *');
   const standsForMs = quickMs + (hasSlidIn ? 0 : slideMs);
@@ -37,7 +40,7 @@ async function findPlace(element: Element, { quickMs, slideMs }: Patience): Prom
 }
 
 /** A finger and a keyboard that wait for nothing but what they see. */
-export function createFingers(page: Page) {
+export function createTouchInput(page: Page) {
   let count = 0;
   const find = (target: Locator | string | RegExp) =>
     typeof target === 'string' || target instanceof RegExp
@@ -46,7 +49,7 @@ export function createFingers(page: Page) {
   const taps = async (target: Locator | string | RegExp) => {
     const button = find(target);
     await button.scrollIntoViewIfNeeded();
-    const { x, y } = await button.evaluate(findPlace, {
+    const { x, y } = await button.evaluate(waitForStablePosition, {
       quickMs: QUICK_MS[count % QUICK_MS.length] ?? 0,
       slideMs: SLIDE_MS,
     });

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
 import type axe from 'axe-core';
-import { lookUntilSound } from './reach.ts';
+import { retryUntilPassing } from './reach.ts';
 
 const AXE = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
@@ -10,7 +10,7 @@ const AXE = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.mi
 const FINGER = 44;
 
 /** Runs in the page. What is too small to press or covered, cut, broken, or drawn beyond the edge of the screen. */
-function findMisfits(finger: number): string[] {
+function findLayoutErrors(finger: number): string[] {
   const pressable =
     'button, input, textarea, a[href], [tabindex="0"], [role=button], [role=link], [role=checkbox], [role=radio], [role=tab], [role=menuitem], [role=combobox]';
   const describe = (element: Element) =>
@@ -229,7 +229,7 @@ export async function inspect(page: Page): Promise<string[]> {
   }
   return [
     ...(await page.evaluate(findViolations, OTHER_RULES)),
-    ...(await lookUntilSound(page, () => inspectColors(page), FADE_MS)),
-    ...(await page.evaluate(findMisfits, FINGER)),
+    ...(await retryUntilPassing(page, () => inspectColors(page), FADE_MS)),
+    ...(await page.evaluate(findLayoutErrors, FINGER)),
   ];
 }

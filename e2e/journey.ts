@@ -5,7 +5,7 @@ import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
 import { type RunningBank, startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
 import { becomePhoneEngine } from '../testing/phoneEngine.cjs';
-import { followLeftovers } from './leftovers.ts';
+import { watchStoredSecrets } from './leftovers.ts';
 import { serveFolder } from './serveFolder.ts';
 import { stopClock } from './stopClock.ts';
 
@@ -14,7 +14,7 @@ const FADE_IN_MS = 300;
 const LOGO_MS = 2000;
 
 /** Runs in the page. A person sees what is neither transparent nor behind something else. */
-function isInSight(element: Element): boolean {
+function isInViewport(element: Element): boolean {
   for (let one: Element | null = element; one; one = one.parentElement) {
     if (Number(getComputedStyle(one).opacity) < 0.5) {
       return false;
@@ -25,12 +25,12 @@ function isInSight(element: Element): boolean {
   return inFront !== null && (element.contains(inFront) || inFront.contains(element));
 }
 
-async function expectInSight(found: Locator): Promise<void> {
+async function expectInViewport(found: Locator): Promise<void> {
   const look = async () => {
     try {
       // What loads above it may push it away again.
       await found.scrollIntoViewIfNeeded();
-      return await found.evaluate(isInSight);
+      return await found.evaluate(isInViewport);
     } catch (error) {
       // A notice that comes again fades in while it fades out.
       if (String(error).includes('strict mode violation')) {
@@ -74,7 +74,7 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
       await page.goto(appUrl);
       await page.getByText('Powered by Velto').waitFor();
       await page.clock.runFor(FADE_IN_MS);
-      await expectInSight(page.getByText('Powered by Velto'));
+      await expectInViewport(page.getByText('Powered by Velto'));
     },
     /** Looks at the logo for as long as it is shown, without anybody having to wait. */
     async seesTheLogoGo(): Promise<void> {
@@ -84,11 +84,11 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
     },
     /** The whole of a text, as it is written. A part of one needs a regular expression. */
     async sees(text: string | RegExp): Promise<void> {
-      await expectInSight(page.getByText(text, { exact: true }).and(page.locator(WRITTEN)));
+      await expectInViewport(page.getByText(text, { exact: true }).and(page.locator(WRITTEN)));
     },
     async seesPicture(name: string): Promise<void> {
       // Inside each picture stands a second one, for the browser's own menu.
-      await expectInSight(page.getByRole('img', { name, exact: true }).first());
+      await expectInViewport(page.getByRole('img', { name, exact: true }).first());
     },
     async taps(name: string): Promise<void> {
       await page.getByRole('button', { name, exact: true }).click();
@@ -166,7 +166,7 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
     await preparePhone(page, bank, readsIntroduction);
     const uncaught: Error[] = [];
     page.on('pageerror', (error) => uncaught.push(error));
-    const findSecrets = followLeftovers(page, bank);
+    const findSecrets = watchStoredSecrets(page, bank);
     await use(createMember(page, appUrl, testInfo));
     expect(uncaught).toEqual([]);
     expect(await findSecrets()).toEqual([]);

@@ -31,7 +31,7 @@ function readStorage(): string[] {
  * visited, in the browser's storage and in the cookies of all sites. Gives those pieces in which somebody could read a
  * secret of the member.
  */
-export function followLeftovers(page: Page, bank: RunningBank): () => Promise<string[]> {
+export function watchStoredSecrets(page: Page, bank: RunningBank): () => Promise<string[]> {
   const leftovers: string[] = [];
   page.on('console', (message) => leftovers.push(message.text()));
   page.on('framenavigated', (frame) => frame === page.mainFrame() && leftovers.push(frame.url()));

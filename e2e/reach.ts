@@ -55,7 +55,7 @@ function findCoveredByNotice(text: string): string[] {
 const PATIENCE_MS = 3000;
 
 /** Gives what is still wrong after that. */
-export async function lookUntilSound(
+export async function retryUntilPassing(
   page: Page,
   look: () => Promise<string[]>,
   patienceMs = PATIENCE_MS,
@@ -76,7 +76,7 @@ export async function inspectNotice(page: Page): Promise<string[]> {
   await store.evaluate(({ dispatch }, message) => {
     dispatch({ type: 'toasts/throw', payload: { id: 'walk', kind: 'info', message, timestamp: Date.now() } });
   }, NOTICE);
-  const covered = await lookUntilSound(page, () => page.evaluate(findCoveredByNotice, NOTICE));
+  const covered = await retryUntilPassing(page, () => page.evaluate(findCoveredByNotice, NOTICE));
   await store.evaluate(({ dispatch }) => {
     dispatch({ type: 'toasts/closeAll' });
   });
@@ -84,7 +84,7 @@ export async function inspectNotice(page: Page): Promise<string[]> {
 }
 
 /** Runs in the page. The last button of the open drawer, if no finger gets to it however it scrolls. */
-function findLostButton(): string[] {
+function findUnreachableButton(): string[] {
   const drawer = [...document.querySelectorAll('[data-testid=drawer-modal]')].at(-1);
   const button = [...(drawer?.querySelectorAll('button, [role=button]') ?? [])]
     .filter((each) => !each.closest('[inert], [aria-hidden=true]') && each.getBoundingClientRect().width > 1)
@@ -122,7 +122,7 @@ export async function inspectDrawers(
     await drawers.evaluate((list, index) => list[index]?.open(), position);
     await page.getByTestId('drawer-modal').waitFor();
     await see(position);
-    lost.push(...(await lookUntilSound(page, () => page.evaluate(findLostButton))));
+    lost.push(...(await retryUntilPassing(page, () => page.evaluate(findUnreachableButton))));
     await navigator.evaluate((each) => each.goBack());
     await page.getByTestId('drawer-modal').waitFor({ state: 'detached' });
   }

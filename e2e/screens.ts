@@ -1,4 +1,4 @@
-import { drawSample, listStatements } from '../practice-bank/areas/documents/records.ts';
+import { createSamplePdf, listStatements } from '../practice-bank/areas/documents/records.ts';
 import { createBank } from '../practice-bank/bank.ts';
 import type { ScreenParameters } from '../src/hooks/navigation/routes.ts';
 
@@ -17,7 +17,7 @@ const LONG_NAME = 'Wasatch Front Community Development Checking - 0001';
 
 const LAST_STATEMENT = { id: '', created_at: '', ...listStatements(createBank(), 'member-ada')[0]?.document };
 
-const SAMPLE_PDF = `data:application/pdf;base64,${drawSample().toString('base64')}`;
+const SAMPLE_PDF = `data:application/pdf;base64,${createSamplePdf().toString('base64')}`;
 
 /** What the walk through all screens opens them with. Accounts and the like are those of Ada at the practice bank. */
 export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {

@@ -40,7 +40,7 @@ function watch(rowHeight: number): void {
 }
 
 /** Watches every page from its start. Gives a function that tells what has moved since it was last asked. */
-export async function followShifts(page: Page, textScale: number): Promise<() => Promise<string[]>> {
+export async function watchLayoutShifts(page: Page, textScale: number): Promise<() => Promise<string[]>> {
   await page.addInitScript(watch, ROW_HEIGHT * textScale);
   return () => page.evaluate(() => window.shifts.splice(0));
 }

@@ -94,7 +94,7 @@ function listScreens(navigator: Navigator): string[] {
 }
 
 /** Runs in the page. A screen that stands as a tab opens there, and every other above the first one. */
-function openAbove(navigator: Navigator, { name, params }: { name: string; params?: object }): void {
+function pushScreen(navigator: Navigator, { name, params }: { name: string; params?: object }): void {
   const [first] = navigator.getRootState()?.routes ?? [];
   if (first) {
     navigator.resetRoot({ routes: [{ key: first.key, name: first.name }] });
@@ -138,7 +138,7 @@ export interface OpenedScreen {
 }
 
 /** Gives the walk through all screens that the route table has for whoever holds the phone now. */
-export function createWalk(
+export function createScreenWalker(
   page: Page,
   look: (name: string, screen: OpenedScreen) => Promise<void>,
   username = 'ada',
@@ -170,7 +170,7 @@ export function createWalk(
       };
       const open = async () => {
         await stopClock(page);
-        await navigator.evaluate(openAbove, { name, params: shown[name as keyof ScreenParameters] });
+        await navigator.evaluate(pushScreen, { name, params: shown[name as keyof ScreenParameters] });
         await settle(page, awaited);
       };
       await open();

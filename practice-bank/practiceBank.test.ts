@@ -4,10 +4,10 @@ import { members, tokens, transfers } from './areas';
 import { PRACTICE_PASSWORD } from './areas/members/records';
 import { FULL_SCOPE } from './areas/tokens/records';
 import type { Area } from './server/area';
-import { PAGE, takePage } from './server/pages';
+import { PAGE, paginate } from './server/pages';
 import { pay } from './server/pay';
 import { createRecords } from './server/records';
-import { warn } from './server/refusals';
+import { requireAcceptedWarning } from './server/refusals';
 import { BY_ID, CENTS, fields, ID, IGNORE_WARNINGS } from './server/schemas';
 import { type RunningBank, startBank } from './startBank';
 
@@ -33,7 +33,7 @@ const loans: Area = (api, bank) => {
   const payment = fields({ from_account: ID, amount: CENTS }, { ignore_warnings: IGNORE_WARNINGS });
 
   api.get('/loans/', { schema: { querystring: fields({}, PAGE) } }, async ({ memberId, query }) => ({
-    loans: takePage(book.list(memberId), query),
+    loans: paginate(book.list(memberId), query),
   }));
   api.post(
     '/loans/:id/payments',
@@ -41,7 +41,7 @@ const loans: Area = (api, bank) => {
     async ({ params, body, memberId }) => {
       const loan = book.get(memberId, params.id);
       if (body.amount > loan.owed) {
-        warn(body.ignore_warnings, 'overpaid', 'You owe less than that.');
+        requireAcceptedWarning(body.ignore_warnings, 'overpaid', 'You owe less than that.');
       }
       pay(bank, memberId, { from: body.from_account, amount: body.amount, description: 'Boat loan' });
       loan.owed -= body.amount;

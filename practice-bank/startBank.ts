@@ -3,19 +3,19 @@ import fastify, { type FastifyRequest } from 'fastify';
 import * as everyArea from './areas/index.ts';
 import { createBank } from './bank.ts';
 import { connectToControl } from './control/client.ts';
-import { complainOfFaults } from './control/complaints.ts';
-import { disturbAnswers, fallSilent, refuseConnections } from './control/disturbances.ts';
-import { speakInFewWords } from './control/fewWords.ts';
-import { listInNewOrder } from './control/newOrder.ts';
+import { recordRejectedRequests } from './control/complaints.ts';
+import { disturbResponses, refuseConnections, withholdResponses } from './control/disturbances.ts';
+import { sendMinimalResponses } from './control/fewWords.ts';
+import { reorderLists } from './control/newOrder.ts';
 import { logRequests } from './control/requestLog.ts';
 import { type Control, serveControl } from './control/routes.ts';
 import { servePartnerPages } from './partnerPages/servePartnerPages.ts';
 import type { Api, Area } from './server/area.ts';
-import { serveBrowsers } from './server/browsers.ts';
+import { allowBrowsers } from './server/browsers.ts';
 import { checkRequests } from './server/checkRequests.ts';
-import { tellTime } from './server/clock.ts';
-import { rememberAnswers } from './server/idempotency.ts';
-import { refuseUnknownFields } from './server/refuseUnknownFields.ts';
+import { sendDateHeader } from './server/clock.ts';
+import { replayIdempotentResponses } from './server/idempotency.ts';
+import { rejectUnknownFields } from './server/rejectUnknownFields.ts';
 import { serveStorage } from './storage/serveStorage.ts';
 
 const API_ROOT = '/v1';
@@ -51,28 +51,28 @@ export async function startBank({ port = 0, areas = Object.values(everyArea) }: 
     ajv: { customOptions: { removeAdditional: false, coerceTypes: false } },
     rewriteUrl: ({ url = '' }) => words.restoreIds(url),
   });
-  const words = speakInFewWords(server);
-  const changeOrder = listInNewOrder(server);
+  const words = sendMinimalResponses(server);
+  const changeOrder = reorderLists(server);
   const control: Control = { disturbances: [], log: [], complaints: [], speakLess: words.speakLess, changeOrder };
   server.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (_request, body, done) =>
     readJson(words.restoreIds(body), done),
   );
-  serveBrowsers(server);
+  allowBrowsers(server);
   serveControl(server, control, bank);
   servePartnerPages(server, bank);
   serveStorage(server, bank);
 
   // The hooks of a request run in the order in which they are registered here.
   const serveApi = async (api: Api) => {
-    tellTime(api, bank.clock);
+    sendDateHeader(api, bank.clock);
     const striking = refuseConnections(api, control.disturbances, pathOf);
     logRequests(api, control.log, pathOf);
-    disturbAnswers(api, striking);
+    disturbResponses(api, striking);
     checkRequests(api, bank);
-    refuseUnknownFields(api);
-    rememberAnswers(api, bank.clock);
-    fallSilent(api, striking);
-    complainOfFaults(api, control.complaints);
+    rejectUnknownFields(api);
+    replayIdempotentResponses(api, bank.clock);
+    withholdResponses(api, striking);
+    recordRejectedRequests(api, control.complaints);
     for (const area of areas) {
       area(api, bank);
     }

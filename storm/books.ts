@@ -4,7 +4,7 @@ import { writeLine } from './clock';
 import type { Flow } from './flows';
 
 /** What a member wanted to send under one name, and how often they heard what in the end. */
-export interface Wishes {
+export interface ExpectedPayment {
   /** What tells it from all others: see `Flow.toldBy`. */
   name: string;
   sent: number;
@@ -46,7 +46,7 @@ export async function countBookings(bank: RunningBank, { member, toldBy }: Flow)
   return counts;
 }
 
-function findFaults({ sent, failed, unknown, lies, untold, error }: Wishes, booked: number): string[] {
+function findFaults({ sent, failed, unknown, lies, untold, error }: ExpectedPayment, booked: number): string[] {
   if (error) {
     return [String(error.stack).split('\n', 2).join('')];
   }
@@ -61,7 +61,10 @@ function findFaults({ sent, failed, unknown, lies, untold, error }: Wishes, book
 }
 
 /** Compares what the member was told with what the bank has booked. Gives the history of each payment that went wrong. */
-export function settle(wishes: readonly Wishes[], bookings: ReadonlyMap<string, number>): string[] {
+export function comparePaymentsWithLedger(
+  wishes: readonly ExpectedPayment[],
+  bookings: ReadonlyMap<string, number>,
+): string[] {
   return wishes.flatMap((wish) => {
     const booked = bookings.get(wish.name) ?? 0;
     const faults = findFaults(wish, booked);

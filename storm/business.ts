@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { useToasts } from '@/hooks/useToasts';
 import type { Action } from '@/library';
-import { findFailedReply } from '@/library/requests/ResponseError';
+import { getErrorResponse } from '@/library/requests/ResponseError';
 import type { RootState } from '@/store/reducers';
 import { selectToastList } from '@/store/slices/toasts';
 import { sendSigned } from '@/store/thunks/sendSigned';
@@ -45,7 +45,7 @@ export async function askAs<Reply>(member: string, action: Action): Promise<Repl
     await signIn(otherPhone, member);
     return await otherPhone.dispatch(sendSigned<Reply>(action));
   } catch (error) {
-    if (findFailedReply(error)) {
+    if (getErrorResponse(error)) {
       throw error;
     }
     // On a busy machine an answer may come too late, and a person tries again.

@@ -19,12 +19,12 @@ export function installClock(): void {
   });
 }
 
-export function leap(ms: number): void {
+export function advanceClock(ms: number): void {
   aheadMs += ms;
 }
 
 /** Somebody sets the phone's clock: so much ahead of the time, or behind it. The bank must be told that it isn't true. */
-export function setWrong(ms: number): void {
+export function setClockError(ms: number): void {
   wrongMs = ms;
 }
 
@@ -34,11 +34,11 @@ export function writeLine(event: string): string {
 }
 
 /** So long before the day ends, as the phone sees it, or before the next such day does. */
-export function leapToMidnight(remainingMs: number, isFollowedBy = (_day: Date) => true): void {
+export function advanceToMidnight(remainingMs: number, isFollowedBy = (_day: Date) => true): void {
   const time = new Date();
   const midnight = new Date(time.getFullYear(), time.getMonth(), time.getDate() + 1);
   while (!isFollowedBy(midnight)) {
     midnight.setDate(midnight.getDate() + 1);
   }
-  leap(midnight.getTime() - time.getTime() - remainingMs);
+  advanceClock(midnight.getTime() - time.getTime() - remainingMs);
 }

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import type { FilledDeposit } from '@/features/deposits/depositForm';
 import { useMakeDeposit } from '@/features/deposits/receipt/useMakeDeposit';
 import { createIdempotencyKey } from '@/library';
-import { olderTransfers, takePhotograph } from './flows';
+import { createPhoto, olderTransfers } from './flows';
 import { storm } from './storm';
 
 storm('deposits', {
@@ -15,7 +15,7 @@ storm('deposits', {
   useFillIn() {
     const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
     return (payment) => {
-      const photograph = takePhotograph(payment);
+      const photograph = createPhoto(payment);
       const form = { accountId: payment.from, amount: payment.amount, front: photograph, back: photograph };
       navigate('RDCReceipt', { ...form, displayAccount: '', warnings: [], idempotencyKey: createIdempotencyKey() });
     };

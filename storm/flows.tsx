@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
-import { readOutcome } from '@/features/transfers/newTransfer/receipt/transferOutcome';
+import { getTransferOutcome } from '@/features/transfers/newTransfer/receipt/transferOutcome';
 import { useSendTransfer } from '@/features/transfers/newTransfer/review/useSendTransfer';
 import { useTransferFundsContainer } from '@/features/transfers/newTransfer/useTransferFundsContainer';
 import { useTransferContainer } from '@/features/transfers/olderTransfer/useTransferContainer';
@@ -31,7 +31,7 @@ export function getPhotographName({ memo }: Payment): string {
 }
 
 /** No two photographs are the same, not even of the same check. */
-export function takePhotograph(payment: Payment): string {
+export function createPhoto(payment: Payment): string {
   return `/9j/${payment.retakes ?? 0}/${getPhotographName(payment)}`;
 }
 
@@ -103,7 +103,7 @@ export const transfers: Flow = {
   useFillIn: useFillInTransfer,
   Review: TransferReview,
   readReceipt: ({ transfers }) =>
-    (({ success: 'sent', rejected: 'failed', underWay: undefined }) as const)[readOutcome(transfers)],
+    (({ success: 'sent', rejected: 'failed', underWay: undefined }) as const)[getTransferOutcome(transfers)],
 };
 
 function useFillInOlderTransfer() {

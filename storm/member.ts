@@ -1,11 +1,11 @@
 import { days } from '@/ui/drawers';
 import { isBusinessDay } from '../practice-bank/server/businessDays';
 import type { RunningBank } from '../practice-bank/startBank';
-import { countBookings, type Wishes } from './books';
-import { leap, leapToMidnight, realNow, setWrong, trueNow, writeLine } from './clock';
+import { countBookings, type ExpectedPayment } from './books';
+import { advanceClock, advanceToMidnight, realNow, setClockError, trueNow, writeLine } from './clock';
 import { type Flow, getPhotographName, type Payment } from './flows';
 import { createPhone, until, type Word, wait } from './phone';
-import { CALM, forecast, forecastClock, type Random, tellWeather } from './weather';
+import { CALM, createClockError, createConditions, describeConditions, type Random } from './weather';
 
 /** More than the account ever holds. The first try is refused, and then the salary comes. */
 const TOO_MUCH = 500000;
@@ -31,7 +31,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   const chance = (probability: number) => random() < probability;
   let weather = CALM;
   let willConfirm = true;
-  const all: Wishes[] = [];
+  const all: ExpectedPayment[] = [];
   /** How often the bank has the payment that the member is at. */
   const countBooked = async () => (await countBookings(bank, flow)).get(all.at(-1)?.name ?? '') ?? 0;
   const isBooked = async () => (await countBooked()) > (all.at(-1)?.sent ?? 0);
@@ -70,16 +70,16 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   async function press(): Promise<Word | undefined> {
     const { end, isPutAway, isMidnight, identity, room, isSessionOver } = weather;
     const times = isSessionOver || chance(0.7) ? 1 : 2;
-    note(`the member presses ${times === 1 ? 'once' : 'twice'}; weather: ${tellWeather(weather)}`);
+    note(`the member presses ${times === 1 ? 'once' : 'twice'}; weather: ${describeConditions(weather)}`);
     willConfirm = identity !== 'closed';
     if (isSessionOver) {
-      leap(HOUR_MS / 2);
+      advanceClock(HOUR_MS / 2);
       await phone.press(times, {});
       await wait(GLANCE_MS);
       return phone.signOutAndIn();
     }
     if (isMidnight) {
-      leapToMidnight(10);
+      advanceToMidnight(10);
     }
     const writesLeft = end === 'while writing' ? Math.floor(random() * 12) : undefined;
     await phone.press(times, { writesLeft, room });
@@ -113,7 +113,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
 
   /** Sets the phone's clock, which the bank doesn't notice. */
   async function setClock(wrongMs: number): Promise<void> {
-    setWrong(wrongMs);
+    setClockError(wrongMs);
     note(`the phone's clock is now wrong by ${wrongMs / HOUR_MS} hours`);
     await bank.setClock(new Date(trueNow()));
     if (!phone.hasEnded()) {
@@ -125,19 +125,19 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   async function pass({ amount }: Payment): Promise<void> {
     if (weather.isMidnight) {
       // Filling in the form may take that long on a busy machine.
-      leapToMidnight(60_000, chance(0.5) ? isClosed : undefined);
+      advanceToMidnight(60_000, chance(0.5) ? isClosed : undefined);
       await stay();
     } else if (chance(flow.toldBy === 'photograph' ? 0.15 : 0.03)) {
-      leap(2 * HOUR_MS);
+      advanceClock(2 * HOUR_MS);
       await stay();
     } else if (chance(0.15)) {
       // On the day before, a transfer is planned, and the bank tells nobody when there is not enough money on its day.
-      await setClock(amount < TOO_MUCH ? forecastClock(random) : 0);
+      await setClock(amount < TOO_MUCH ? createClockError(random) : 0);
     }
   }
 
   /** Sends one payment until the member knows that it was sent, or has no patience left. */
-  async function send(wanted: Payment, told: Wishes): Promise<void> {
+  async function send(wanted: Payment, told: ExpectedPayment): Promise<void> {
     const isPhotographed = flow.toldBy === 'photograph';
     const first = isPhotographed && chance(0.2) ? { ...wanted, amount: MISTYPED } : wanted;
     let payment = first;
@@ -171,7 +171,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
         await phone.beginAnother();
         await wait(GLANCE_MS);
       }
-      weather = forecast(random, !isUnanswered);
+      weather = createConditions(random, !isUnanswered);
       if (word !== 'sent') {
         await pass(payment);
         const latest = tries > 0 ? phone.recall() : undefined;
@@ -197,7 +197,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       }
       let news = await press();
       while (news === 'warned') {
-        weather = { ...forecast(random, !isUnanswered), isMidnight: false };
+        weather = { ...createConditions(random, !isUnanswered), isMidnight: false };
         news = await press();
       }
       await hear(news);
@@ -252,7 +252,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
 
   return {
     /** Ends with the first payment that leads nowhere. */
-    async sendAll(count: number): Promise<Wishes[]> {
+    async sendAll(count: number): Promise<ExpectedPayment[]> {
       try {
         await sendEach(count);
       } catch (error) {

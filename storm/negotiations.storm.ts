@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useBillshark } from '@/features/partners/billNegotiation/useBillshark';
-import { olderTransfers, type Payment, type Review, takePhotograph } from './flows';
+import { createPhoto, olderTransfers, type Payment, type Review } from './flows';
 import { storm } from './storm';
 
 const PROVIDER = { provider_id: 'lakecable', provider_name: 'Lake Cable' };
@@ -24,7 +24,7 @@ storm('bills for negotiation', {
     const [isRefused, setIsRefused] = useState(false);
 
     useEffect(() => {
-      const files = [{ uri: `data:image/jpeg;base64,${takePhotograph(payment)}` }];
+      const files = [{ uri: `data:image/jpeg;base64,${createPhoto(payment)}` }];
       const form = { dateOfBirth: new Date(1990, 0, 31), tinLastFour: '0131', accountPin: String(payment.amount) };
       change({ provider: PROVIDER, files, form });
       changeCard(CARD);

@@ -17,7 +17,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { encryptedStores } from '@/platform/encryptedStore';
 import type { EncryptedStore } from '@/platform/encryptedStore.types';
 import { setupStore } from '@/store/setupStore';
-import { selectSessionMark } from '@/store/slices/session';
+import { selectSessionId } from '@/store/slices/session';
 import { selectToastList, actions as toastsActions } from '@/store/slices/toasts';
 import { authenticate } from '@/store/thunks/authenticate';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -108,7 +108,7 @@ function Form({ flow, onDraw }: { flow: Flow; onDraw(fillIn: ReturnType<Flow['us
 }
 
 function TellUntoldPayments() {
-  modules.transfers.useTellUntoldPayments(useIsSignedIn());
+  modules.transfers.useNotifyOfPaymentOutcomes(useIsSignedIn());
   return null;
 }
 
@@ -230,7 +230,7 @@ export function createPhone(
   }
 
   /** The member knows which payment they are at. */
-  const ask: modules.transfers.AskAboutPayment = async ({ doubts, canRepeat }) => {
+  const ask: modules.transfers.AskAboutDuplicate = async ({ doubts, canRepeat }) => {
     const [ownRun, screens] = [run, underWay];
     const again = doubts.find(({ idempotencyKey }) => !otherPayments.has(idempotencyKey));
     if (canRepeat || !again) {
@@ -258,7 +258,7 @@ export function createPhone(
     await renderInApp(
       <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo: confirmIdentity }}>
         <TellUntoldPayments />
-        <modules.transfers.PaymentQuestionContext value={ask}>
+        <modules.transfers.DuplicateQuestionContext value={ask}>
           <NavigationContainer ref={navigation}>
             <Stack.Navigator>
               <Stack.Screen name="BottomTabNavigator" component={Nothing} />
@@ -271,7 +271,7 @@ export function createPhone(
               <Stack.Screen name="Drawer" component={Nothing} />
             </Stack.Navigator>
           </NavigationContainer>
-        </modules.transfers.PaymentQuestionContext>
+        </modules.transfers.DuplicateQuestionContext>
       </SudoContext>,
       store,
     );
@@ -372,7 +372,7 @@ export function createPhone(
     /** Keeps the session alive where the member would have been signed out. */
     async stay(): Promise<void> {
       store.dispatch(toastsActions.closeAll());
-      const readSession = () => selectSessionMark(store.getState());
+      const readSession = () => selectSessionId(store.getState());
       const before = readSession();
       const isUntold = hasUntold();
       const hear = listen();

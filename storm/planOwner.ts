@@ -7,10 +7,10 @@ import { selectToastList, actions as toastsActions } from '@/store/slices/toasts
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { sendSigned } from '@/store/thunks/sendSigned';
 import type { RunningBank } from '../practice-bank/startBank';
-import { leapToMidnight, writeLine } from './clock';
+import { advanceToMidnight, writeLine } from './clock';
 import { until, wait } from './phone';
 import type { PlanKind, Planned } from './planKinds';
-import { forecastPlan, type Random } from './weather';
+import { createDisturbance, type Random } from './weather';
 
 /** The amounts of one plan: the first, those that another phone gives it, and the last, which the member types. */
 export const VERSIONS = 10;
@@ -110,7 +110,7 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
     async function letTimePass({ id }: Planned): Promise<void> {
       await clearUp();
       if (chance(0.15)) {
-        leapToMidnight(-1000);
+        advanceToMidnight(-1000);
         note('the day is over');
         await stay();
       } else if (chance(0.2)) {
@@ -121,7 +121,7 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
         // What is only shown follows the bank, and the member sees it. Whoever fills in a form must be told.
         await (wantsDeletion && look());
       }
-      const disturbance = chance(0.5) && forecastPlan(random);
+      const disturbance = chance(0.5) && createDisturbance(random);
       if (disturbance) {
         note(`weather: ${JSON.stringify(disturbance)}`);
         await bank.disturb({ path: kind.getPath(id), method: wantsDeletion ? 'DELETE' : 'PUT', ...disturbance });

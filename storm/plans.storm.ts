@@ -1,5 +1,5 @@
 import { setupPracticeBank } from 'testing/practiceBank';
-import { installClock, leapToMidnight, writeLine } from './clock';
+import { advanceToMidnight, installClock, writeLine } from './clock';
 import { planKinds } from './planKinds';
 import { createPlanOwner, type PlanStory, VERSIONS } from './planOwner';
 import { report, STORM_PAYMENTS, STORM_SEED } from './storm';
@@ -49,7 +49,7 @@ test.each(Object.entries(planKinds))('%s that change while they are changed', as
 
   // Every plan has its day, and every weekly one a second.
   for (let week = 0; week < 2; week += 1) {
-    leapToMidnight(-8 * DAY_MS);
+    advanceToMidnight(-8 * DAY_MS);
     await owner.stay();
     await owner.refresh();
   }

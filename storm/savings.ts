@@ -11,13 +11,13 @@ import {
   useFetchOrgUsers,
   useInviteOrgUser,
 } from '@/hooks/organization/organizationRequests';
-import { OWN_RECORD } from '@/hooks/session/ownRecord';
+import { FETCH_CURRENT_USER } from '@/hooks/session/ownRecord';
 import { entities, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { ORGANISATION } from '../practice-bank/areas/members/records';
 
 /** Something that a member saves, and that isn't a payment. */
-export interface Saving {
+export interface SavedChange {
   member: string;
   /** Where the bank tells of it. */
   url: string;
@@ -49,7 +49,7 @@ const ofAccounts = {
 const ofProfile = {
   member: 'ada',
   url: 'me/',
-  useLoad: () => useStoredRequest(OWN_RECORD).send,
+  useLoad: () => useStoredRequest(FETCH_CURRENT_USER).send,
   read: ({ session }: RootState) => session.user,
 };
 const ofFriends = {
@@ -80,7 +80,7 @@ const ofTeam = {
   read: ({ orgUsers }: RootState) => orgUsers.byId,
 };
 
-export const savings: Record<string, Saving> = {
+export const savings: Record<string, SavedChange> = {
   'the name of an account': {
     ...ofAccounts,
     useSave() {

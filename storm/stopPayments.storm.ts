@@ -1,6 +1,6 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useStopOrder } from '@/features/accounts/services/stopPayments/useStopOrder';
+import { useRequestStopPayment } from '@/features/accounts/services/stopPayments/useRequestStopPayment';
 import { useToasts } from '@/hooks/useToasts';
 import { reviewedPayments } from './flows';
 import { storm } from './storm';
@@ -18,7 +18,7 @@ storm('stop payments', {
     const { throwToast } = useToasts();
     const tell = (kind: 'success' | 'error' | 'info') => (message: string) => throwToast({ kind, message });
     const tellers = { onSuccess: tell('success'), onError: tell('error'), onUnknown: tell('info') };
-    const { order, loading } = useStopOrder({ accountId: 'ada-checking', ...tellers }, 'Single check');
+    const { order, loading } = useRequestStopPayment({ accountId: 'ada-checking', ...tellers }, 'Single check');
     const { amount } = params as { amount: number };
     const press = () => order({ min_check_number: String(amount), amount });
     useEffect(() => onDraw({ press, isBusy: loading }));

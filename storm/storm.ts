@@ -1,6 +1,6 @@
 import { appendFileSync } from 'node:fs';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { countBookings, settle } from './books';
+import { comparePaymentsWithLedger, countBookings } from './books';
 import { BUSINESS_ACCOUNT } from './business';
 import type { Flow } from './flows';
 import { createMember } from './member';
@@ -36,7 +36,7 @@ export function storm(name: string, flow: Flow): void {
     report(
       name,
       wishes.map(({ sent }) => sent > 0),
-      settle(wishes, await countBookings(bank, flow)),
+      comparePaymentsWithLedger(wishes, await countBookings(bank, flow)),
     );
     const { held, received, faulty } = await bank.books();
     expect([held, faulty]).toEqual([received, []]);

@@ -14,7 +14,7 @@ export function createRandom(seed: number): Random {
 }
 
 /** What happens to one attempt to send money. */
-export interface Weather {
+export interface Conditions {
   disturbance?: Omit<Disturbance, 'path'>;
   /**
    * The application ends after a number of writes to the device, or it ends or the member leaves a number of milliseconds
@@ -41,12 +41,12 @@ const answer = (status: number, body: unknown) => ({ answer: { status, body } })
 
 const ASK_IDENTITY = answer(401, { id: 'sudo_authentication_failed', message: 'Please confirm that it is you.' });
 
-export const CALM: Weather = {};
+export const CALM: Conditions = {};
 
-type Forecast = [odds: number, weather: Weather][];
+type Probabilities = [odds: number, weather: Conditions][];
 
 /** What becomes of the request and its answer. */
-const CONNECTIONS: Forecast = [
+const CONNECTIONS: Probabilities = [
   [30, CALM],
   [10, { disturbance: { connection: 'refused' } }],
   [20, { disturbance: { connection: 'cut' } }],
@@ -61,7 +61,7 @@ const CONNECTIONS: Forecast = [
 ];
 
 /** What happens to the phone meanwhile. */
-const EVENTS: Forecast = [
+const EVENTS: Probabilities = [
   [30, CALM],
   [30, { end: 'while writing' }],
   [10, { end: 'while waiting' }],
@@ -77,17 +77,17 @@ const EVENTS: Forecast = [
 ];
 
 /** In one line: disturbance:connection:cut,isMidnight:true */
-export function tellWeather(weather: Weather): string {
+export function describeConditions(weather: Conditions): string {
   return JSON.stringify(weather).replace(/["{}]/g, '') || 'calm';
 }
 
-function draw(random: Random, forecast: Forecast): Weather {
-  const tickets = forecast.flatMap(([odds, weather]) => Array<Weather>(odds).fill(weather));
+function drawConditions(random: Random, forecast: Probabilities): Conditions {
+  const tickets = forecast.flatMap(([odds, weather]) => Array<Conditions>(odds).fill(weather));
   return tickets[Math.floor(random() * tickets.length)] ?? CALM;
 }
 
 /** Whoever stands in front of the bank may refuse for any reason, whatever the bank has booked before. */
-function forecastGateway(random: Random): Weather {
+function createGatewayConditions(random: Random): Conditions {
   const status = 400 + Math.floor(random() * 52);
   return { disturbance: answer(status, random() < 0.5 ? '<h1>No</h1>' : { message: 'No' }) };
 }
@@ -98,24 +98,24 @@ const HOUR_MS = 60 * 60 * 1000;
 const WRONG_CLOCKS = [0, 0, 0, 2 * HOUR_MS, -2 * HOUR_MS, 40 * 24 * HOUR_MS];
 
 /** What somebody does to the phone's clock: set it wrong, or mend it. */
-export function forecastClock(random: Random): number {
+export function createClockError(random: Random): number {
   return WRONG_CLOCKS[Math.floor(random() * WRONG_CLOCKS.length)] ?? 0;
 }
 
 /** What happens to a change of something planned. */
-export function forecastPlan(random: Random): Weather['disturbance'] {
-  const weathers: Weather['disturbance'][] = [
+export function createDisturbance(random: Random): Conditions['disturbance'] {
+  const weathers: Conditions['disturbance'][] = [
     undefined,
     { connection: 'cut' },
     { connection: 'refused' },
     answer(503, { message: 'Service unavailable' }),
-    forecastGateway(random).disturbance,
+    createGatewayConditions(random).disturbance,
   ];
   return weathers[Math.floor(random() * weathers.length)];
 }
 
-export function forecast(random: Random, canBeRefused: boolean): Weather {
+export function createConditions(random: Random, canBeRefused: boolean): Conditions {
   const connections = CONNECTIONS.filter(([, { isVerdict }]) => canBeRefused || !isVerdict);
-  const connection = random() < 0.08 ? forecastGateway(random) : draw(random, connections);
-  return { ...connection, ...draw(random, EVENTS), ...(random() < 0.1 && { isMidnight: true }) };
+  const connection = random() < 0.08 ? createGatewayConditions(random) : drawConditions(random, connections);
+  return { ...connection, ...drawConditions(random, EVENTS), ...(random() < 0.1 && { isMidnight: true }) };
 }

@@ -13,7 +13,7 @@ type RequiredKey = 'ENV_NAME' | 'API_URL' | 'CLIENT_ID' | 'APP_NAME' | 'APP_ICON
 
 export type Tenant = Record<string, string> & Record<RequiredKey, string>;
 
-function stopBuild(sentence: string): never {
+function throwBuildError(sentence: string): never {
   throw new Error(sentence);
 }
 
@@ -39,11 +39,13 @@ function getGeneratedTenant(): string | undefined {
 function getTenantName(): string {
   const { NODE_ENV, TENANT } = process.env;
   if (!TENANT && NODE_ENV === 'production') {
-    stopBuild('A release build must name its institution: TENANT=<tenant>_<stage>');
+    throwBuildError('A release build must name its institution: TENANT=<tenant>_<stage>');
   }
   const generated = getGeneratedTenant();
   if (generated && TENANT && TENANT !== generated) {
-    stopBuild(`This project was generated for ${generated}. Generate it again: TENANT=${TENANT} npx expo prebuild`);
+    throwBuildError(
+      `This project was generated for ${generated}. Generate it again: TENANT=${TENANT} npx expo prebuild`,
+    );
   }
   return TENANT || generated || SAMPLE_TENANT;
 }
@@ -75,7 +77,7 @@ function getRules(folder: string, isLocal: boolean): Rule[] {
   ];
 }
 
-function findFaults(tenant: Tenant, folder: string): string[] {
+function findConfigurationErrors(tenant: Tenant, folder: string): string[] {
   const { ENV_NAME: name } = tenant;
   const known: readonly string[] = BUILD_KEYS;
   const isForMembers = !/_(local|uat)$/i.test(name);
@@ -103,13 +105,13 @@ export function readTenant(name = getTenantName(), projectRoot = process.cwd()):
   const file = join(folder, `${name}.env`);
   if (!existsSync(file)) {
     const known = readdirSync(folder).flatMap((entry) => entry.match(/^(.+)\.env$/)?.[1] ?? []);
-    stopBuild(`There is no tenants/${name}.env. TENANT can be one of: ${known.join(', ')}.`);
+    throwBuildError(`There is no tenants/${name}.env. TENANT can be one of: ${known.join(', ')}.`);
   }
   const given = Object.entries(parseEnv(readFileSync(file, 'utf8'))).filter(([, value]) => value);
   const tenant = { ...Object.fromEntries(given), ENV_NAME: name } as Tenant;
-  const faults = findFaults(tenant, folder);
+  const faults = findConfigurationErrors(tenant, folder);
   if (faults.length > 0) {
-    stopBuild([`tenants/${name}.env can't be built:`, ...faults].join('\n- '));
+    throwBuildError([`tenants/${name}.env can't be built:`, ...faults].join('\n- '));
   }
   return tenant;
 }

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
-import { PaymentQuestionProvider } from '@/features/transfers/question/PaymentQuestionProvider';
+import { DuplicateQuestionProvider } from '@/features/transfers/question/DuplicateQuestionProvider';
 import type { RouteName, ScreenParameters } from '@/hooks/navigation/routes';
 import type { InstitutionRecord } from '@/library';
 import type { AppStore, AppThunk } from '@/store/setupStore';
@@ -38,7 +38,7 @@ const Nothing = () => null;
 export const navigation = createNavigationContainerRef<ParamListBase>();
 
 /** Answers the question about a payment that may have been made already. */
-export async function saysOfPayment(
+export async function expectPaymentToast(
   answer: 'Yes, I am trying again' | 'No, this is another one' | 'Send this payment',
 ) {
   await userEvent.press(await screen.findByRole('button', { name: new RegExp(`^${answer}`) }));
@@ -74,7 +74,7 @@ export async function openScreen<Name extends RouteName, Params extends ScreenPa
       initialState={{ routes }}
       onUnhandledAction={({ payload }) => payload && opened.push(payload)}
     >
-      <PaymentQuestionProvider>
+      <DuplicateQuestionProvider>
         <Wrapper>
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             {Object.entries(components).map(([each, component]) => (
@@ -83,7 +83,7 @@ export async function openScreen<Name extends RouteName, Params extends ScreenPa
             <Stack.Screen {...drawerScreen} />
           </Stack.Navigator>
         </Wrapper>
-      </PaymentQuestionProvider>
+      </DuplicateQuestionProvider>
       <ToastsContainer />
     </NavigationContainer>,
     { wrapper: createWrapper(store) },

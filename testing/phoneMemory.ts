@@ -66,12 +66,12 @@ export function getPhoneMemory(): PhoneMemory {
 }
 
 /** All that lies on the phone in the open, and with `isUnlocked` also what only the application can read. */
-export function searchPhone({ isUnlocked = false } = {}): string {
+export function getStoredTexts({ isUnlocked = false } = {}): string {
   const { clipboard, files, folders, visits } = getPhoneMemory();
   const readable = [...files.values()].filter(({ key }) => isUnlocked || key === undefined);
   return JSON.stringify([clipboard.text, ...folders, ...visits, ...readable.flatMap(({ entries }) => [...entries])]);
 }
 
-export function forgetPhoneMemory(): void {
+export function resetPhoneMemory(): void {
   shared.phoneMemory = undefined;
 }

@@ -1,5 +1,5 @@
 import { BackgroundActions } from '@/application/BackgroundActions';
-import { LogoCover } from '@/features/start/loading/LogoCover';
+import { LogoOverlay } from '@/features/start/loading/LogoOverlay';
 import { NavigationContainer } from '@/navigation/NavigationContainer';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { createTestStore, renderInApp } from './renderApp';
@@ -7,12 +7,12 @@ import { createTestStore, renderInApp } from './renderApp';
 /** Draws the application's own screens, from the one that a member would see first. */
 export function renderNavigator(store = createTestStore()) {
   return renderInApp(
-    <LogoCover>
+    <LogoOverlay>
       <NavigationContainer>
         <BackgroundActions />
         <RootNavigator />
       </NavigationContainer>
-    </LogoCover>,
+    </LogoOverlay>,
     store,
   );
 }

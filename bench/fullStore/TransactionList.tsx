@@ -5,19 +5,19 @@ import type { DrawnState } from './stores';
 
 const ROWS = 200;
 
-interface Drawing {
+interface TransactionListProps {
   /** Called by each row when it has been drawn. */
   onDraw: () => void;
 }
 
-function Row({ id, onDraw }: Drawing & { id: string }) {
+function Row({ id, onDraw }: TransactionListProps & { id: string }) {
   const transaction = useSelector(({ transactions }: DrawnState) => transactions.byId[id]);
   useEffect(onDraw);
   return <Text>{transaction?.description}</Text>;
 }
 
 /** The newest transactions, drawn the way our lists are: by id, and each row reads its own record. */
-export function TransactionList({ onDraw }: Drawing) {
+export function TransactionList({ onDraw }: TransactionListProps) {
   const ids = useSelector(({ transactions }: DrawnState) => Object.keys(transactions.byId).slice(-ROWS), shallowEqual);
   return (
     <ScrollView>

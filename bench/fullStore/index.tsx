@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Provider } from 'react-redux';
 import type { Comparison } from '../comparison';
 import { createAccounts, createMessages, createTransactions, PAGE } from './replies';
-import { createDevice, type Device, type MeasuredStore, openOurs, openPlain } from './stores';
+import { createApplicationStore, createDevice, createPlainStore, type Device, type MeasuredStore } from './stores';
 import { TransactionList } from './TransactionList';
 
 declare global {
@@ -20,7 +20,7 @@ const RUNS = 9;
 let show: (store: MeasuredStore['store']) => void;
 let drawnRows = 0;
 
-function countDraw(): void {
+function countRenderedRow(): void {
   drawnRows += 1;
 }
 
@@ -30,14 +30,14 @@ function Page() {
   return (
     store && (
       <Provider store={store}>
-        <TransactionList onDraw={countDraw} />
+        <TransactionList onDraw={countRenderedRow} />
       </Provider>
     )
   );
 }
 
 /** What a change asks React to draw is there before the next task begins. */
-function waitUntilDrawn(): Promise<void> {
+function waitForRender(): Promise<void> {
   return new Promise((resolve) => {
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = () => resolve();
@@ -52,13 +52,13 @@ async function time(prepare: (run: number) => () => unknown): Promise<number> {
     const act = prepare(run);
     const start = performance.now();
     await act();
-    await waitUntilDrawn();
+    await waitForRender();
     times.push(performance.now() - start);
   }
   return times.toSorted((one, other) => one - other)[Math.floor(RUNS / 2)] ?? 0;
 }
 
-function fill(store: MeasuredStore): void {
+function fillStore(store: MeasuredStore): void {
   store.receiveAccounts(createAccounts());
   for (let page = 0; page < TRANSACTION_PAGES; page += 1) {
     store.receiveTransactions(createTransactions(page));
@@ -86,7 +86,7 @@ function prepareMinuteOnFeed(store: MeasuredStore, run: number): () => Promise<v
     for (const change of changes) {
       change?.();
       store.write();
-      await waitUntilDrawn();
+      await waitForRender();
     }
   };
 }
@@ -94,9 +94,9 @@ function prepareMinuteOnFeed(store: MeasuredStore, run: number): () => Promise<v
 async function measure(open: (device: Device) => MeasuredStore): Promise<Record<string, number>> {
   const device = createDevice();
   const store = open(device);
-  fill(store);
+  fillStore(store);
   show(store.store);
-  await waitUntilDrawn();
+  await waitForRender();
 
   const countPerRun = async (count: () => number, act: () => Promise<number>) => {
     const before = count();
@@ -139,8 +139,8 @@ async function measure(open: (device: Device) => MeasuredStore): Promise<Record<
 }
 
 window.compareStores = async () => {
-  const ours = await measure(openOurs);
-  const plain = await measure(openPlain);
+  const ours = await measure(createApplicationStore);
+  const plain = await measure(createPlainStore);
   return Object.entries(ours).map(([name, value]) => ({
     measure: name,
     ours: Number(value.toFixed(1)),

@@ -43,7 +43,7 @@ export function createDevice() {
   };
 }
 
-export function openOurs(device: Device): MeasuredStore {
+export function createApplicationStore(device: Device): MeasuredStore {
   const { store, persistor } = setupStore(device);
   return {
     store,
@@ -76,7 +76,7 @@ const plainSlice = createSlice({
 });
 
 /** The plainest way: what arrives replaces what was there, and every change writes everything. */
-export function openPlain(device: Device): MeasuredStore {
+export function createPlainStore(device: Device): MeasuredStore {
   const { actions, reducer } = plainSlice;
   const store = configureStore({ reducer, preloadedState: JSON.parse(device.get('root') ?? 'null') ?? undefined });
   const receive = (kind: Kind, records: { id: string }[]) => store.dispatch(actions.receive({ kind, records }));

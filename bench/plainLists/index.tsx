@@ -28,7 +28,7 @@ function getItemLayout(_rows: unknown, index: number) {
   return { length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index };
 }
 
-function drawRow({ item }: { item: Row }) {
+function renderRow({ item }: { item: Row }) {
   return (
     <View style={{ height: ROW_HEIGHT }}>
       <Text>{item.name ?? item.description ?? item.query ?? item.body}</Text>
@@ -60,7 +60,13 @@ function List({ route }: { route: { params: Request } }) {
     ask();
   }, [address, headers]);
   return (
-    <FlatList testID="list" data={rows} renderItem={drawRow} getItemLayout={getItemLayout} style={{ height: '100%' }} />
+    <FlatList
+      testID="list"
+      data={rows}
+      renderItem={renderRow}
+      getItemLayout={getItemLayout}
+      style={{ height: '100%' }}
+    />
   );
 }
 

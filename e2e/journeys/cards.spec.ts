@@ -1,4 +1,4 @@
-import { createFingers } from '../fingers.ts';
+import { createTouchInput } from '../fingers.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
@@ -42,7 +42,7 @@ journey('A member locks a card, turns it over and copies its number', async ({ m
   await member.taps('Hide card information');
   await expect(page.getByText('4000 1234')).toHaveCount(0);
 
-  await createFingers(page).swipesLeft();
+  await createTouchInput(page).swipesLeft();
   await expect(lock).toBeChecked();
   await member.reaches('next card');
 });
@@ -60,7 +60,7 @@ journey('A member who lost a card orders another', async ({ member, bank, appUrl
   expect(await inspect(page)).toEqual([]);
   await member.reaches('confirmation');
   // A click within a second of "Continue" counts as a slow second tap.
-  await createFingers(page).taps('Submit');
+  await createTouchInput(page).taps('Submit');
   await member.sees('Your new card will arrive in 5-7 business days.');
   await expect(page.getByRole('switch')).toHaveCount(0);
   await member.reaches('ordered');

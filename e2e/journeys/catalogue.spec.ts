@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { changeLook, openCatalogue, openTab, showWholeTab, TABS } from '../catalogue.ts';
+import { changeBuildConfiguration, openCatalogue, openTab, showWholeTab, TABS } from '../catalogue.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 import { stopClock } from '../stopClock.ts';
@@ -20,7 +20,7 @@ for (const { reader, width, look, institution } of READERS) {
   journey(`Every component is sound for ${reader}`, async ({ member, context, bank, appUrl }) => {
     journey.setTimeout(180_000);
     const { page } = member;
-    await changeLook(context, look);
+    await changeBuildConfiguration(context, look);
     if (institution) {
       const answer = { status: 200, body: { institution } };
       await bank.disturb({ path: 'institution', answer, times: 100 });

@@ -1,6 +1,6 @@
 import { readTenant } from '../../tenants/readTenant.ts';
 import { expect, journey } from '../journey.ts';
-import { createWalk, type OpenedScreen } from '../walk.ts';
+import { createScreenWalker, type OpenedScreen } from '../walk.ts';
 
 // A notice that their place is unknown would cover other screens.
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 44.4759, longitude: -73.2121 } });
@@ -89,7 +89,7 @@ for (const username of ['ada', 'carl']) {
     await member.reaches('no tabs');
     await retry.click();
     await page.getByRole('tab').first().waitFor();
-    await createWalk(page, look, username)();
+    await createScreenWalker(page, look, username)();
     expect(Object.entries(missing).filter(([, lines]) => lines.length > 0)).toEqual([]);
   });
 }

@@ -1,10 +1,10 @@
 import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
-import { changeLook } from '../catalogue.ts';
+import { changeBuildConfiguration } from '../catalogue.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 import { inspectDrawers, inspectNotice } from '../reach.ts';
-import { followShifts } from '../shifts.ts';
-import { createWalk } from '../walk.ts';
+import { watchLayoutShifts } from '../shifts.ts';
+import { createScreenWalker } from '../walk.ts';
 
 // Only such a browser draws texts in the size that a phone's owner has chosen.
 journey.use({ isMobile: true, deviceScaleFactor: 1, readsIntroduction: true });
@@ -41,7 +41,7 @@ for (const { reader, username, width, textScale, locale = 'en-US', colors } of [
           untranslated.push(message.text());
         }
       });
-      const takeShifts = await followShifts(page, textScale);
+      const takeShifts = await watchLayoutShifts(page, textScale);
       const look = async (name: string) => {
         await member.reaches(name);
         // Behind it, every further screen would look sound.
@@ -50,7 +50,7 @@ for (const { reader, username, width, textScale, locale = 'en-US', colors } of [
       };
       await bank.setFeatures({ cards: true, enable_subscription_management: true });
       await page.setViewportSize({ width, height: 640 });
-      await changeLook(context, { colors, textScale, isRelease: true });
+      await changeBuildConfiguration(context, { colors, textScale, isRelease: true });
       await member.startsTheApp();
       await member.seesTheLogoGo();
       const knownComponents = await page.evaluateHandle(() => new Set<unknown>());
@@ -59,7 +59,7 @@ for (const { reader, username, width, textScale, locale = 'en-US', colors } of [
         const lost = await inspectDrawers(page, knownComponents, (position) => look(`${name}, drawer ${position + 1}`));
         faults[name]?.push(...(await inspectNotice(page)), ...lost, ...(await takeShifts()));
       };
-      const walk = createWalk(page, lookAround, username);
+      const walk = createScreenWalker(page, lookAround, username);
       await walk();
       // Their labels differ with the language.
       await page.getByTestId('login-screen-username').fill(username);

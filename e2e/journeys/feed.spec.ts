@@ -1,4 +1,4 @@
-import { changeLook } from '../catalogue.ts';
+import { changeBuildConfiguration } from '../catalogue.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
 async function signsIn(member: Member, username = 'ada') {
@@ -27,7 +27,9 @@ journey('A member sees their money, and a new transaction arrive by itself', asy
 
 journey('The head of the feed has the institution’s own yellow', async ({ member, context }) => {
   const yellow = '#FFD100';
-  await changeLook(context, { colors: { PRIMARY_COLOR: yellow, SECONDARY_COLOR: yellow, TERTIARY_COLOR: yellow } });
+  await changeBuildConfiguration(context, {
+    colors: { PRIMARY_COLOR: yellow, SECONDARY_COLOR: yellow, TERTIARY_COLOR: yellow },
+  });
   await signsIn(member);
   await member.sees(/^Good \w+, Ada$/);
   await expect(member.page.getByTestId('feed-blob-svg').locator('path')).toHaveAttribute('fill', yellow);

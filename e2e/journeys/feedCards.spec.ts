@@ -1,9 +1,9 @@
-import { drawPage } from '../../practice-bank/partnerPages/drawPage.ts';
+import { renderPage } from '../../practice-bank/partnerPages/renderPage.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
 /** A partner who has a site of their own, as far as the journey needs it. */
 async function serveSite({ page }: Member, address: string, title: string, content: string) {
-  const body = drawPage(title, content);
+  const body = renderPage(title, content);
   await page.context().route(`${address}/**`, (route) => route.fulfill({ contentType: 'text/html', body }));
 }
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { numberIds } from '../../practice-bank/control/fewWords.ts';
 import { expect, journey } from '../journey.ts';
 import { SHOWN } from '../screens.ts';
-import { createWalk } from '../walk.ts';
+import { createScreenWalker } from '../walk.ts';
 
 // Lists draw their rows as far as the screen reaches.
 journey.use({ deviceScaleFactor: 1, viewport: { width: 390, height: 1600 } });
@@ -77,11 +77,11 @@ for (const { person, username } of [
     await context.route('**/drawPages-*.js', (route) => route.abort());
     await bank.setFeatures({ cards: true, enable_subscription_management: true, onboarding_prompts: true });
     await signIn();
-    await createWalk(page, remember, username)();
+    await createScreenWalker(page, remember, username)();
     await bank.speakLess();
     await page.evaluate(() => localStorage.clear());
     await signIn();
-    await createWalk(page, compare, username, numberIds(SHOWN))();
+    await createScreenWalker(page, compare, username, numberIds(SHOWN))();
     expect(faults).toEqual([]);
   });
 }

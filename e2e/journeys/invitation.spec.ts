@@ -1,4 +1,4 @@
-import { createFingers } from '../fingers.ts';
+import { createTouchInput } from '../fingers.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
@@ -17,7 +17,7 @@ journey('Whoever chooses a level at once invites no administrator', async ({ mem
   await page.getByLabel('Phone number').fill('8025550160');
   // A phone's keyboard lifts the button to where the levels come.
   await page.setViewportSize({ width: 375, height: 451 });
-  const { taps } = createFingers(page);
+  const { taps } = createTouchInput(page);
   await taps('Next');
   await page.setViewportSize({ width: 375, height: 667 });
   await taps(page.getByRole('radio', { name: /^Viewer/ }));

@@ -1,5 +1,5 @@
 import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
-import { changeLook } from '../catalogue.ts';
+import { changeBuildConfiguration } from '../catalogue.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
@@ -50,7 +50,7 @@ journey.describe('on a small phone', () => {
   journey('Large Spanish texts stay whole as far as the receipt of a transfer', async ({ member, bank, context }) => {
     const { page } = member;
     await bank.setFeatures({ mobile_transfers_redesign: true });
-    await changeLook(context, { textScale: 2 });
+    await changeBuildConfiguration(context, { textScale: 2 });
     await member.startsTheApp();
     await member.seesTheLogoGo();
     await page.getByLabel('Usuario', { exact: true }).fill('ada');

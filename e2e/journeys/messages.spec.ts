@@ -1,4 +1,4 @@
-import { changeLook } from '../catalogue.ts';
+import { changeBuildConfiguration } from '../catalogue.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
 /** How often an open conversation looks for new messages. */
@@ -86,7 +86,7 @@ journey.describe('on a small phone', () => {
     'A member with large texts sees above the keyboard that a message was not sent',
     async ({ member, bank, context }) => {
       const { page } = member;
-      await changeLook(context, { textScale: 2 });
+      await changeBuildConfiguration(context, { textScale: 2 });
       await opensMessages(member);
       await member.taps('Create new message');
       // The keyboard takes the rest.

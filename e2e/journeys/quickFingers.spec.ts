@@ -1,14 +1,14 @@
 import type { Locator } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import type { RunningBank } from '../../practice-bank/startBank.ts';
-import { createFingers, KEY_MS } from '../fingers.ts';
+import { createTouchInput, KEY_MS } from '../fingers.ts';
 import { expect, journey, type Member } from '../journey.ts';
 import { stopClock } from '../stopClock.ts';
 
 journey('Every tap of a quick member counts once, and every word stays', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
-  const { taps, tapsTwice, swipesLeft, types } = createFingers(page);
+  const { taps, tapsTwice, swipesLeft, types } = createTouchInput(page);
   const tab = (name: string) => page.getByRole('tab', { name });
   const lock = page.getByRole('switch', { name: 'Lock this card' });
   const readSent = async (path: string) => (await bank.requests(path)).filter(({ method }) => method !== 'GET');
@@ -92,7 +92,7 @@ journey('Every tap of a quick member counts once, and every word stays', async (
 
 /** Carl looks at the payments that wait for his word. */
 async function opensApprovals(member: Member) {
-  const { taps } = createFingers(member.page);
+  const { taps } = createTouchInput(member.page);
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await member.signsIn('carl');
@@ -189,7 +189,7 @@ journey('A slow second tap on a notice approves no payment below it', async ({ m
 
 journey('A member who taps everything twice does nothing twice', async ({ member, bank, appUrl }) => {
   const { page } = member;
-  const { tapsTwice } = createFingers(page);
+  const { tapsTwice } = createTouchInput(page);
   await page.goto(`${appUrl}/mobile/card?user=max`);
   await page.getByLabel('Username', { exact: true }).waitFor();
   await member.signsIn('max');

@@ -1,6 +1,6 @@
 import type { Cents } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
-import type { Booking, Books } from '../areas/accounts/ledger.ts';
+import type { AccountBooks, Booking } from '../areas/accounts/ledger.ts';
 import type { MadeTransfer } from '../areas/transfers/records.ts';
 import type { Disturbance } from './disturbances.ts';
 import type { LoggedRequest } from './requestLog.ts';
@@ -54,7 +54,7 @@ export function connectToControl(bankUrl: string) {
       await post('institution', changes);
     },
     /** No money was made or lost while `held` equals `received` and no account is faulty. */
-    books: (): Promise<Books> => read('books'),
+    books: (): Promise<AccountBooks> => read('books'),
     /** The transfers that were carried out, in their order. */
     transfers: (): Promise<MadeTransfer[]> => read('transfers'),
     /** The amounts of all that a member has paid, planned, asked for, stopped or approved, in cents. */

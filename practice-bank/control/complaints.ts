@@ -1,18 +1,18 @@
 import type { FastifyError, FastifyInstance } from 'fastify';
-import { refusal } from '../server/refusals.ts';
+import { createErrorBody } from '../server/refusals.ts';
 
 /** Makes faults of the bank itself loud, and keeps them for the test that met them. */
-export function complainOfFaults(api: FastifyInstance, complaints: string[]): void {
+export function recordRejectedRequests(api: FastifyInstance, complaints: string[]): void {
   const complain = (text: string) => {
     complaints.push(text);
     console.error(`\n*** The practice bank ${text} ***\n`);
   };
   api.setNotFoundHandler((request, reply) => {
     complain(`has no ${request.method} ${request.url}`);
-    return reply.code(404).send(refusal('not_found', 'There is nothing at this address.'));
+    return reply.code(404).send(createErrorBody('not_found', 'There is nothing at this address.'));
   });
   api.setErrorHandler<FastifyError & { body?: object }>((error, request, reply) => {
-    const { statusCode = 500, body = refusal('failed', error.message) } = error;
+    const { statusCode = 500, body = createErrorBody('failed', error.message) } = error;
     if (statusCode >= 500) {
       complain(`failed at ${request.method} ${request.url}: ${error.stack}`);
     }

@@ -22,16 +22,16 @@ export interface Disturbance {
 }
 
 /** A disturbance that a bank was told, and how often it has struck. */
-interface ToldDisturbance extends Disturbance {
+interface ConfiguredDisturbance extends Disturbance {
   struck: number;
   /** Ends when the bank is told to go on. */
   pause: Promise<void>;
   goOn(): void;
 }
 
-export type Disturbances = ToldDisturbance[];
+export type Disturbances = ConfiguredDisturbance[];
 
-export function createDisturbance(told: Disturbance): ToldDisturbance {
+export function createDisturbance(told: Disturbance): ConfiguredDisturbance {
   let goOn = () => {};
   const pause = new Promise<void>((resolve) => {
     goOn = resolve;
@@ -39,7 +39,7 @@ export function createDisturbance(told: Disturbance): ToldDisturbance {
   return { ...told, struck: 0, pause, goOn };
 }
 
-function strike(disturbances: Disturbances, method: string, path: string): ToldDisturbance | undefined {
+function takeDisturbance(disturbances: Disturbances, method: string, path: string): ConfiguredDisturbance | undefined {
   const found = disturbances.find(
     (one) => one.struck < (one.times ?? 1) && one.path === path && (one.method ?? method) === method,
   );
@@ -54,10 +54,10 @@ export function refuseConnections(
   api: FastifyInstance,
   disturbances: Disturbances,
   pathOf: (request: FastifyRequest) => string,
-): WeakMap<FastifyRequest, ToldDisturbance> {
-  const striking = new WeakMap<FastifyRequest, ToldDisturbance>();
+): WeakMap<FastifyRequest, ConfiguredDisturbance> {
+  const striking = new WeakMap<FastifyRequest, ConfiguredDisturbance>();
   api.addHook('onRequest', async (request, reply) => {
-    const disturbance = strike(disturbances, request.method, pathOf(request));
+    const disturbance = takeDisturbance(disturbances, request.method, pathOf(request));
     if (disturbance?.connection === 'refused') {
       reply.hijack();
       request.raw.socket.destroy();
@@ -69,7 +69,7 @@ export function refuseConnections(
 }
 
 /** Keeps requests waiting, or answers in the bank's place. */
-export function disturbAnswers(api: FastifyInstance, striking: WeakMap<FastifyRequest, ToldDisturbance>): void {
+export function disturbResponses(api: FastifyInstance, striking: WeakMap<FastifyRequest, ConfiguredDisturbance>): void {
   api.addHook('preValidation', async (request, reply) => {
     const { delayMs, isHeld, pause, answer } = striking.get(request) ?? {};
     if (isHeld) {
@@ -87,7 +87,10 @@ export function disturbAnswers(api: FastifyInstance, striking: WeakMap<FastifyRe
 }
 
 /** Registered after everything that books, so that a silent bank has done its work. */
-export function fallSilent(api: FastifyInstance, striking: WeakMap<FastifyRequest, ToldDisturbance>): void {
+export function withholdResponses(
+  api: FastifyInstance,
+  striking: WeakMap<FastifyRequest, ConfiguredDisturbance>,
+): void {
   api.addHook('onSend', async (request) => {
     const connection = striking.get(request)?.connection;
     if (connection === 'cut') {

@@ -102,7 +102,7 @@ function changeType(value: unknown): unknown {
 }
 
 /** Makes every reply say as little as a real bank's might, always in the same way, from the moment `speakLess` is called. */
-export function speakInFewWords(server: FastifyInstance) {
+export function sendMinimalResponses(server: FastifyInstance) {
   const ids = new Map<number, string>();
   let isActive = false;
 

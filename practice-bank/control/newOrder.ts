@@ -1,21 +1,21 @@
 import type { FastifyInstance } from 'fastify';
 
-function turn<Entry>(list: Entry[], times: number): Entry[] {
+function rotate<Entry>(list: Entry[], times: number): Entry[] {
   const start = times % Math.max(list.length, 1);
   return [...list.slice(start), ...list.slice(0, start)];
 }
 
 function reorder(value: unknown, times: number): unknown {
   if (Array.isArray(value)) {
-    return turn(value, times).map((entry) => reorder(entry, times));
+    return rotate(value, times).map((entry) => reorder(entry, times));
   }
   return typeof value === 'object' && value !== null
-    ? Object.fromEntries(turn(Object.entries(value), times).map(([name, member]) => [name, reorder(member, times)]))
+    ? Object.fromEntries(rotate(Object.entries(value), times).map(([name, member]) => [name, reorder(member, times)]))
     : value;
 }
 
 /** Gives the function from whose call on no two replies from an address have their lists and fields in the same order. */
-export function listInNewOrder(server: FastifyInstance): () => void {
+export function reorderLists(server: FastifyInstance): () => void {
   const replies = new Map<string, number>();
   let isActive = false;
   server.addHook('preSerialization', async ({ url }, _reply, payload) => {

@@ -9,7 +9,7 @@ import { createWires } from '../areas/wires/records.ts';
 import type { Bank } from '../bank.ts';
 
 /** The first photograph of each check that a member has deposited, and of each bill that they have handed in. */
-export function listPhotographs(bank: Bank, memberId: string): string[] {
+export function getDepositedPhotos(bank: Bank, memberId: string): string[] {
   const checks = bank.records(createDeposits).listNewestFirst(memberId);
   return [...checks.map(({ front }) => front), ...bank.records(createPhotographedBills).list(memberId)];
 }

@@ -3,7 +3,7 @@ import type { NewBooking } from '../areas/accounts/ledger.ts';
 import { createBillPay } from '../areas/billPay/records.ts';
 import type { Bank } from '../bank.ts';
 import { createDisturbance, type Disturbance, type Disturbances } from './disturbances.ts';
-import { listPayments, listPhotographs } from './payments.ts';
+import { getDepositedPhotos, listPayments } from './payments.ts';
 import type { LoggedRequest } from './requestLog.ts';
 
 /** What a test can tell the bank and ask of it. */
@@ -66,7 +66,7 @@ export function serveControl(
     listPayments(bank, params.member),
   );
   server.get<{ Params: { member: string } }>('/control/photographs/:member', async ({ params }) =>
-    listPhotographs(bank, params.member),
+    getDepositedPhotos(bank, params.member),
   );
   server.get<{ Params: { account: string } }>('/control/bookings/:account', async ({ params }) =>
     bank.accounts.get(params.account)?.bookings.map(({ amount, created_at }) => ({ amount, created_at })),

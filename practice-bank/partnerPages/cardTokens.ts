@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { refuse } from '../server/refusals.ts';
+import { createHttpError } from '../server/refusals.ts';
 
 /** Any other number that could be a card's is good. */
 const DECLINED_NUMBER = '4000000000000002';
@@ -30,7 +30,7 @@ export function createCardTokens() {
     },
     spend(id: string): void {
       if (!unspent.delete(id)) {
-        throw refuse(422, 'invalid_card_token', 'This card can’t be charged. Please link it again.');
+        throw createHttpError(422, 'invalid_card_token', 'This card can’t be charged. Please link it again.');
       }
     },
   };

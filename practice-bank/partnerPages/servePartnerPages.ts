@@ -1,19 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { drawSample } from '../areas/documents/records.ts';
+import { createSamplePdf } from '../areas/documents/records.ts';
 import { CARD_APP, createAppGrants } from '../areas/embeddedApps/records.ts';
 import { createFundingMethods } from '../areas/loans/records.ts';
 import type { Bank } from '../bank.ts';
 import { createCardTokens } from './cardTokens.ts';
-import { drawPage, escapeHtml } from './drawPage.ts';
 import { serveLocators } from './locators.ts';
-import { drawAccounts, drawBills } from './overviews.ts';
+import { renderAccounts, renderBills } from './overviews.ts';
+import { escapeHtml, renderPage } from './renderPage.ts';
 import { createPartnerSessions } from './sessions.ts';
 
 const PATH = '/partners';
 
 /** Where a partner's page stands. */
-export function getPartnerAddress({ listeningOrigin }: FastifyInstance, page: string): string {
+export function getPartnerUrl({ listeningOrigin }: FastifyInstance, page: string): string {
   return `${listeningOrigin}${PATH}/${page}`;
 }
 
@@ -50,27 +50,27 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
     pages.get<{ Params: { host: string; '*': string } }>('/sites/:host/*', async ({ params }) => {
       const [page = ''] = params['*'].split('/');
       const title = page.charAt(0).toUpperCase() + page.slice(1).replace(/[-_]/g, ' ');
-      return drawPage(title || params.host, `<p>${escapeHtml(params.host)} has a text of its own here.</p>`);
+      return renderPage(title || params.host, `<p>${escapeHtml(params.host)} has a text of its own here.</p>`);
     });
 
     pages.get('/documents', async (request) => {
       const memberId = sessions.findMember(readParameters(request).Token, 'documents');
-      return drawPage('Your documents', greet(memberId, 'Here is everything that we have sent to you.'));
+      return renderPage('Your documents', greet(memberId, 'Here is everything that we have sent to you.'));
     });
     pages.get('/online-banking/sample_statement', async (_request, reply) =>
-      reply.type('application/pdf').send(drawSample()),
+      reply.type('application/pdf').send(createSamplePdf()),
     );
 
     pages.post('/bill-pay', async (request) => {
       const { op, method, p1 } = readParameters(request);
       const memberId = op === 'Login' && method === 'Session' ? sessions.findMember(p1, 'bill-pay') : '';
-      return drawPage('Bill Center', greet(memberId, 'Here are your bills.') + drawBills(bank, memberId));
+      return renderPage('Bill Center', greet(memberId, 'Here are your bills.') + renderBills(bank, memberId));
     });
 
     pages.get('/account-opening', async (request) => {
       const { direct, token } = readParameters(request);
       const memberId = direct === 'true' ? sessions.findMember(token, 'account-opening') : '';
-      return drawPage(
+      return renderPage(
         'Choose an account',
         `${greet(memberId, 'Which one would you like?')}
         <a href="https://mapleriver.example/rates">Compare our rates</a>
@@ -78,7 +78,7 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
       );
     });
     pages.get('/account-opening/done', async () =>
-      drawPage(
+      renderPage(
         'Thank you',
         `<p>We will open your account once we have checked your details.</p>
         <button onclick="tell({ task: 'MOBILE_NAVIGATE', route: 'Feed' })">Back to my accounts</button>`,
@@ -92,12 +92,12 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
       const connect = `<a href="${escapeHtml(`${scheme}://connect/memberConnected?metadata=${metadata}`)}">5% &amp; More Bank</a>`;
       const memberId = sessions.findMember(session, name);
       return name === 'connect_widget'
-        ? drawPage('Choose your bank', greet(memberId, 'Where else do you have an account?') + connect)
-        : drawPage('All your money', greet(memberId, 'Here is all that you have.') + drawAccounts(bank, memberId));
+        ? renderPage('Choose your bank', greet(memberId, 'Where else do you have an account?') + connect)
+        : renderPage('All your money', greet(memberId, 'Here is all that you have.') + renderAccounts(bank, memberId));
     });
 
     pages.get('/pinwheel', async (request) =>
-      drawPage(
+      renderPage(
         'Who pays you?',
         `${greet(sessions.findMember(readParameters(request).session, 'pinwheel'), 'Choose your employer.')}
         <button onclick="tell({ event: 'success' })">Sugarhouse School</button>
@@ -117,10 +117,10 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
       const { code, token = '', signed_request } = readParameters(request);
       const memberId = sessions.findMember(signed_request, CARD_APP);
       if (!code || !memberId || bank.tokens.findByAccessToken(token)?.memberId !== memberId) {
-        return drawPage('Add a card', greet('', ''));
+        return renderPage('Add a card', greet('', ''));
       }
       const card = funding.add(memberId, { id: randomUUID(), type: 'card', description: 'Lakeside Bank Debit 7731' });
-      return drawPage(
+      return renderPage(
         'Add a card',
         `${greet(memberId, 'Which card would you like to add?')}
         <a href="com.add-card.vaf://success?cardUuid=${card.id}">Lakeside Bank Debit 7731</a>
@@ -136,7 +136,7 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
         const { code = '', signed_request } = readParameters(request);
         const memberId = sessions.findMember(signed_request, clientId);
         const isGranted = grants.findCode(code)?.memberId === memberId;
-        return drawPage('Garden Ledger', greet(isGranted ? memberId : '', 'Your budget grows well.'));
+        return renderPage('Garden Ledger', greet(isGranted ? memberId : '', 'Your budget grows well.'));
       },
     });
   };

@@ -4,7 +4,7 @@ import type { FastifyInstance } from 'fastify';
 const RENAMED_HEADERS = { 'x-practice-date': 'date', 'x-practice-user-agent': 'user-agent' };
 
 /** Lets the browser build of the application talk to the bank from another origin. */
-export function serveBrowsers(server: FastifyInstance): void {
+export function allowBrowsers(server: FastifyInstance): void {
   server.addHook('onRequest', async (request, reply) => {
     for (const [renamed, name] of Object.entries(RENAMED_HEADERS)) {
       if (request.headers[renamed]) {

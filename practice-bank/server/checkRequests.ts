@@ -2,7 +2,7 @@ import { createHmac, timingSafeEqual } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Grant } from '../areas/tokens/records.ts';
 import type { Bank } from '../bank.ts';
-import { refuse, refusePayment } from './refusals.ts';
+import { createHttpError, createPaymentError } from './refusals.ts';
 import { isAllowed, movesMoney } from './rights.ts';
 
 const API_VERSION = '0016';
@@ -21,7 +21,7 @@ function isNow(date: string, { clock }: Bank): boolean {
   return isExact && clock.isNow(Date.parse(date), CLOCK_TOLERANCE_MS);
 }
 
-const refuseCredentials = (fault: string) => refuse(401, 'invalid_credentials', fault);
+const refuseCredentials = (fault: string) => createHttpError(401, 'invalid_credentials', fault);
 
 /** Finds what the member behind a request has been granted. */
 function identify({ headers }: FastifyRequest, bank: Bank): Grant {
@@ -53,16 +53,16 @@ function checkRights(request: FastifyRequest, { memberId, scope }: Grant, bank: 
   const isRead = method === 'GET' || method === 'HEAD';
   const member = bank.members.get(memberId);
   if (member?.isDisabled) {
-    throw refuse(403, 'user_disabled', 'Your access has been disabled. Please contact us.');
+    throw createHttpError(403, 'user_disabled', 'Your access has been disabled. Please contact us.');
   }
   if (!scope.split(' ').includes(isRead ? 'read' : 'write')) {
-    throw refuse(403, 'insufficient_scope', `The token was made for: ${scope}`);
+    throw createHttpError(403, 'insufficient_scope', `The token was made for: ${scope}`);
   }
   if (right && !isAllowed(member?.user.business_permissions, right, isRead)) {
-    throw refuse(403, 'permission_denied', `Your role does not allow you to ${right}.`);
+    throw createHttpError(403, 'permission_denied', `Your role does not allow you to ${right}.`);
   }
   if (method === 'POST' && movesMoney(right) && !KEY.test(String(headers['idempotency-key']))) {
-    throw refusePayment('missing_key', 'A payment needs an idempotency key: a random UUID of version 4.');
+    throw createPaymentError('missing_key', 'A payment needs an idempotency key: a random UUID of version 4.');
   }
 }
 
@@ -75,7 +75,7 @@ export function checkRequests(api: FastifyInstance, bank: Bank): void {
     }
     const { access = 'member', apiVersion = API_VERSION } = request.routeOptions.config;
     if (![apiVersion].flat().includes(String(request.headers['api-version']))) {
-      throw refuse(400, 'unsupported_api_version', `This address speaks API-Version ${apiVersion}.`);
+      throw createHttpError(400, 'unsupported_api_version', `This address speaks API-Version ${apiVersion}.`);
     }
     const isAnonymous = !request.headers.authorization && !request.headers.signature;
     if (access === 'anyone' || (access === 'both' && isAnonymous)) {

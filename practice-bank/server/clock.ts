@@ -21,7 +21,7 @@ export function createClock() {
 export type Clock = ReturnType<typeof createClock>;
 
 /** Every reply says what time it is at the bank. */
-export function tellTime(api: FastifyInstance, clock: Clock): void {
+export function sendDateHeader(api: FastifyInstance, clock: Clock): void {
   api.addHook('onRequest', async (_request, reply) => {
     reply.header('date', clock.now().toUTCString());
   });
@@ -30,16 +30,16 @@ export function tellTime(api: FastifyInstance, clock: Clock): void {
 const VERMONT = { offsetMs: -5 * 60 * 60 * 1000, written: '-05:00' };
 
 /** The bank writes times as its own clock in Vermont shows them, in winter and in summer. */
-export function writeTime(time: Date): string {
+export function formatTime(time: Date): string {
   return new Date(time.getTime() + VERMONT.offsetMs).toISOString().slice(0, -'Z'.length) + VERMONT.written;
 }
 
 /** The bank's calendar day: 2024-03-05. */
-export function writeDay(time: Date): string {
-  return writeTime(time).slice(0, 'yyyy-MM-dd'.length);
+export function formatDay(time: Date): string {
+  return formatTime(time).slice(0, 'yyyy-MM-dd'.length);
 }
 
 /** The moment at which a day begins at the bank. */
-export function writeStartOfDay(day: string): string {
+export function formatStartOfDay(day: string): string {
   return `${day}T00:00:00.000${VERMONT.written}`;
 }

@@ -27,7 +27,7 @@ const REFUSED = 400;
  * A write with a key is judged once: whoever sends it again within a day gets the first answer again, also while that is under
  * way.
  */
-export function rememberAnswers(api: FastifyInstance, clock: Clock): void {
+export function replayIdempotentResponses(api: FastifyInstance, clock: Clock): void {
   const bookings = new Map<string, Booking>();
   const find = (id: string) => {
     const booking = bookings.get(id);

@@ -2,7 +2,7 @@ import type { Cents } from '@/library';
 import { type BankAccount, type Booking, checkFunds, type NewBooking } from '../areas/accounts/ledger.ts';
 import type { LimitType } from '../areas/limits/records.ts';
 import type { Bank } from '../bank.ts';
-import { refusePayment } from './refusals.ts';
+import { createPaymentError } from './refusals.ts';
 import { checkMayPay } from './rights.ts';
 
 interface Payment extends Omit<NewBooking, 'at'> {
@@ -18,7 +18,7 @@ interface Payment extends Omit<NewBooking, 'at'> {
  * Refuses what a member can't pay: from another's account or one that they may only view, without the money, or above their
  * limit. All else counts as moved today, also while it waits for approval.
  */
-export function admit(
+export function checkPayment(
   bank: Bank,
   memberId: string,
   { from, amount, limit, isAdmitted }: Pick<Payment, 'from' | 'amount' | 'limit' | 'isAdmitted'>,
@@ -26,7 +26,7 @@ export function admit(
 ): BankAccount {
   const account = bank.accounts.getOwn(memberId, from);
   if (account.record.source !== 'institution') {
-    throw refusePayment('invalid_accounts', 'Only money that lies here can be paid from here.');
+    throw createPaymentError('invalid_accounts', 'Only money that lies here can be paid from here.');
   }
   if (!isAdmitted) {
     checkMayPay(bank.members.get(memberId), account);
@@ -42,5 +42,5 @@ export function admit(
 /** Books what a member pays to somebody outside the bank, or refuses. */
 export function pay(bank: Bank, memberId: string, payment: Payment): Booking {
   const { from, amount, limit, isAdmitted, ...described } = payment;
-  return bank.accounts.book(admit(bank, memberId, payment), { ...described, amount: -amount });
+  return bank.accounts.book(checkPayment(bank, memberId, payment), { ...described, amount: -amount });
 }

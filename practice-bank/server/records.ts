@@ -1,5 +1,5 @@
 import type { Bank } from '../bank.ts';
-import { refuse } from './refusals.ts';
+import { createHttpError } from './refusals.ts';
 
 /**
  * Records that each belong to a member, an account or an organisation, under whose id they are given. Whoever is signed in
@@ -26,7 +26,7 @@ export function createRecords<Item extends { id: string }>(
   function find(memberId: string, id: string) {
     const found = findAll(memberId).find(({ item }) => item.id === id);
     if (!found) {
-      throw refuse(404, `${name}_not_found`, `There is no such ${name}.`);
+      throw createHttpError(404, `${name}_not_found`, `There is no such ${name}.`);
     }
     return found;
   }

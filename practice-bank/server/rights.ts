@@ -1,7 +1,7 @@
 import type { PermissionGrant } from '@/library';
 import type { BankAccount } from '../areas/accounts/ledger.ts';
 import type { Member } from '../areas/members/records.ts';
-import { refusePayment } from './refusals.ts';
+import { createPaymentError } from './refusals.ts';
 
 /** What moves money, by the name that grants have for it. A new payment needs an idempotency key. */
 const PAYMENTS = {
@@ -62,12 +62,12 @@ export function mayPayFrom(member: Member | undefined, account: BankAccount): bo
 
 export function checkMayPay(member: Member | undefined, account: BankAccount): void {
   if (!mayPayFrom(member, account)) {
-    throw refusePayment('view_only', 'You can view this account, but not pay from it.');
+    throw createPaymentError('view_only', 'You can view this account, but not pay from it.');
   }
 }
 
 /** A right to everything of a kind is told among the features too. */
-export function tellRights(grants: PermissionGrant[] | undefined): Record<string, '*'> {
+export function toPermissionMap(grants: PermissionGrant[] | undefined): Record<string, '*'> {
   const held = (Object.keys(RIGHTS) as Right[]).filter((right) => isAllowed(grants, right));
   return Object.fromEntries(held.map((right) => [`${RIGHTS[right]}_permission`, '*']));
 }

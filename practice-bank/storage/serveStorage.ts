@@ -5,7 +5,7 @@ import { createFiles } from './files.ts';
 const PATH = '/storage';
 
 /** Where a file stands, or without its key where files are sent. */
-export function getStorageAddress({ listeningOrigin }: FastifyInstance, key?: string): string {
+export function getStorageUrl({ listeningOrigin }: FastifyInstance, key?: string): string {
   return listeningOrigin + (key === undefined ? PATH : `${PATH}/${key}`);
 }
 
@@ -52,7 +52,7 @@ export function serveStorage(server: FastifyInstance, bank: Bank): void {
       if (key === undefined) {
         return reply.code(403).send('<?xml version="1.0"?><Error><Code>AccessDenied</Code></Error>');
       }
-      const location = getStorageAddress(server, encodeURIComponent(key));
+      const location = getStorageUrl(server, encodeURIComponent(key));
       return reply
         .code(201)
         .send(`<?xml version="1.0"?><PostResponse><Location>${location}</Location><Key>${key}</Key></PostResponse>`);

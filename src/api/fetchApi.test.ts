@@ -1,5 +1,5 @@
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
-import { findFailedReply, ResponseError } from '@/library';
+import { getErrorResponse, ResponseError } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { type FetchApiOptions, fetchApi } from './fetchApi';
 
@@ -80,7 +80,7 @@ test.each(['silent', 'refused'] as const)('a %s connection shows that no reply c
   await bank.disturb({ path: 'institution', connection });
   const error = await fetchApi('institution', { timeoutMilliseconds: 100 }).catch((reason) => reason);
   expect(error).toBeInstanceOf(ResponseError);
-  expect(findFailedReply(error)).toBeUndefined();
+  expect(getErrorResponse(error)).toBeUndefined();
 });
 
 test('a success that is no JSON is reported without its query', async () => {

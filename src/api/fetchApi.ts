@@ -1,9 +1,9 @@
-import { learnBankTime, type Reply, type RequestOptions, ResponseError } from '@/library';
+import { type Reply, type RequestOptions, ResponseError, updateServerTime } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { crashReporting } from '@/platform/crashReporting';
 import { sendHttp } from '@/platform/http';
 import { API_VERSION } from './constants';
-import { signNow } from './signature';
+import { createSignatureHeaders } from './signature';
 import { userAgent } from './userAgent';
 
 export interface FetchApiOptions extends RequestOptions {
@@ -21,7 +21,7 @@ export const defaultApiOptions = {
 } satisfies FetchApiOptions;
 
 /** Only the client itself may say who is asking. */
-function isAuthorisation(headerName: string): boolean {
+function isAuthorizationHeader(headerName: string): boolean {
   return ['authorization', 'signature', 'date'].includes(headerName.toLowerCase());
 }
 
@@ -42,7 +42,7 @@ function getFullUrl(url: string): string {
 }
 
 /** Another host must never see the member's token, and the token endpoint has no use for it. */
-function isPublic(fullUrl: string): boolean {
+function isUnauthenticatedUrl(fullUrl: string): boolean {
   try {
     const { hostname, pathname } = new URL(fullUrl);
     return hostname !== API_HOST || pathname.includes('v1/tokens');
@@ -60,8 +60,8 @@ function mergeHeaders(...groups: Record<string, string>[]): Record<string, strin
 
 function buildHeaders(fullUrl: string, method: string, options: FetchApiOptions): Record<string, string> {
   const { customHeaders = {}, token, secret, idempotencyKey, disableAuth } = options;
-  const isPublicRequest = disableAuth || isPublic(fullUrl);
-  const allowedHeaders = Object.entries(customHeaders).filter(([name]) => !isAuthorisation(name));
+  const isPublicRequest = disableAuth || isUnauthenticatedUrl(fullUrl);
+  const allowedHeaders = Object.entries(customHeaders).filter(([name]) => !isAuthorizationHeader(name));
   return mergeHeaders(
     {
       Accept: 'application/json',
@@ -73,13 +73,13 @@ function buildHeaders(fullUrl: string, method: string, options: FetchApiOptions)
     {
       ...(idempotencyKey && ['POST', 'PUT'].includes(method) && { 'Idempotency-Key': idempotencyKey }),
       ...(token && !isPublicRequest && { Authorization: `Bearer ${token}` }),
-      ...(token && secret && !isPublicRequest && signNow(token, secret)),
+      ...(token && secret && !isPublicRequest && createSignatureHeaders(token, secret)),
     },
   );
 }
 
 /** A success that can't be read is the server's fault and nobody else would tell us of it. */
-function guardJson(reply: Reply): Reply {
+function withJsonErrorReporting(reply: Reply): Reply {
   return {
     ...reply,
     json: async () => {
@@ -113,12 +113,12 @@ export async function fetchApi(url: string, options: FetchApiOptions = {}): Prom
     throw new ResponseError(`no response: ${fullUrl}`, failure);
   });
   if (fullUrl.startsWith(API_ROOT)) {
-    learnBankTime(reply.headers, sentAt);
+    updateServerTime(reply.headers, sentAt);
   }
   if (reply.status < 200 || reply.status > 299) {
     throw new ResponseError(`bad response code: ${fullUrl} (${reply.status})`, reply);
   }
-  return isJsonResponse ? guardJson(reply) : reply;
+  return isJsonResponse ? withJsonErrorReporting(reply) : reply;
 }
 
 export default fetchApi;

@@ -1,10 +1,10 @@
-import { readSigningTime } from '@/library';
+import { getSigningTime } from '@/library';
 import { hmacSha256Base64 } from '@/platform/digests';
 import { SIGNATURE_HASH } from './constants';
 
 /** Proves to the server that the request was made just now by the holder of the token's signing secret. */
-export function signNow(token: string, secret: string): { Date: string; Signature: string } {
-  const date = readSigningTime().toISOString();
+export function createSignatureHeaders(token: string, secret: string): { Date: string; Signature: string } {
+  const date = getSigningTime().toISOString();
   const signature = hmacSha256Base64(secret, `date: ${date}`);
   return {
     Date: date,
@@ -14,5 +14,5 @@ export function signNow(token: string, secret: string): { Date: string; Signatur
 
 /** The authorisation headers for a request that something else sends, such as an image view. Without a secret it isn't signed. */
 export function getSignedHeaders(token: string, secret: string): Record<string, string> {
-  return { ...(secret && signNow(token, secret)), Authorization: `Bearer ${token}` };
+  return { ...(secret && createSignatureHeaders(token, secret)), Authorization: `Bearer ${token}` };
 }

@@ -1,7 +1,7 @@
 import './startup/startFirstPicture';
 import { lazy } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { LogoCover } from '@/features/start/loading/LogoCover';
+import { LogoOverlay } from '@/features/start/loading/LogoOverlay';
 import { crashReporting } from '@/platform/crashReporting';
 
 /**
@@ -21,9 +21,9 @@ const Application = lazy(loadApplication);
 export function App() {
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <LogoCover>
+      <LogoOverlay>
         <Application />
-      </LogoCover>
+      </LogoOverlay>
     </SafeAreaProvider>
   );
 }

@@ -1,15 +1,15 @@
 import 'testing/imageLoader';
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
+import { getPhoneMemory, resetPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { LogoCover } from '@/features/start/loading/LogoCover';
+import { LogoOverlay } from '@/features/start/loading/LogoOverlay';
 import { Application } from './Application';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 setupPracticeBank();
 beforeEach(() => {
-  forgetPhoneMemory();
+  resetPhoneMemory();
   jest.spyOn(console, 'log').mockImplementation();
 });
 
@@ -17,7 +17,7 @@ test('the whole application starts on a full phone, after a keychain that refuse
   const phone = getPhoneMemory();
   phone.isFull = true;
   phone.keychainFault = 'read';
-  await render(<Application />, { wrapper: LogoCover });
+  await render(<Application />, { wrapper: LogoOverlay });
   const retry = await screen.findByRole('button', { name: 'Try again' });
   phone.keychainFault = undefined;
   await userEvent.press(retry);

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SudoProvider } from '@/features/auth/sudo/SudoProvider';
 import { AppAuthorizeWrapper } from '@/features/partners/embeddedApps/AppAuthorizeWrapper';
-import { PaymentQuestionProvider } from '@/features/transfers/question/PaymentQuestionProvider';
+import { DuplicateQuestionProvider } from '@/features/transfers/question/DuplicateQuestionProvider';
 import { A11yInfoProvider } from '@/hooks/A11yInfoProvider';
 import { ConditionalKeyboardSpacer, KeyboardProvider } from '@/hooks/keyboard/KeyboardSpacer';
 import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
@@ -17,15 +17,15 @@ import { ActionSheets } from '@/ui/layers/ActionSheets';
 import { PortalProvider } from '@/ui/layers/Portal';
 import { PageLoader } from '@/ui/loaders/PageLoader';
 import { PageLoaderProvider } from '@/ui/loaders/PageLoaderContext';
-import { FaultBoundary } from '@/ui/screens/FaultBoundary';
+import { ErrorBoundary } from '@/ui/screens/ErrorBoundary';
 import { Colors } from '@/ui/theme/Colors';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { AddAccountProvider } from './AddAccountProvider';
 import { BackgroundActions } from './BackgroundActions';
 import { KVRLLibraryProvider } from './KVRLLibraryProvider';
 import { StoreProvider } from './StoreProvider';
-import { CannotOpen } from './startup/CannotOpen';
 import { StartupError } from './startup/StartupError';
+import { StartupFailure } from './startup/StartupFailure';
 import { areColorsConfigured, ThemeProvider } from './ThemeProvider';
 
 /** The first is the outermost, and each may use those before it. The forms of the library need no provider here. */
@@ -42,7 +42,7 @@ const PROVIDERS = [
   PortalProvider,
   PageLoaderProvider,
   SudoProvider,
-  PaymentQuestionProvider,
+  DuplicateQuestionProvider,
   A11yInfoProvider,
   AddAccountProvider,
   modules.achPayments.bootstrap.Provider,
@@ -68,9 +68,9 @@ export function Application() {
     <GestureHandlerRootView style={styles.root}>
       <ComposeProviders components={PROVIDERS}>
         <BackgroundActions />
-        <FaultBoundary fallback={(retry) => <CannotOpen onRetry={retry} />}>
+        <ErrorBoundary fallback={(retry) => <StartupFailure onRetry={retry} />}>
           <RootNavigator />
-        </FaultBoundary>
+        </ErrorBoundary>
         <AppAuthorizeWrapper />
         <ToastsContainer />
         <PageLoader />

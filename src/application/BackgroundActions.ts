@@ -1,12 +1,12 @@
 import { memo, useEffect } from 'react';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { useAccessTokenMonitor } from '@/hooks/session/accessToken';
-import { useEarlyRequests } from '@/hooks/session/useEarlyRequests';
 import { useInstitutionData } from '@/hooks/session/useInstitutionData';
+import { usePrefetchFeed } from '@/hooks/session/usePrefetchFeed';
 import { useSessionCheck } from '@/hooks/session/useSessionCheck';
 import { modules } from '@/library';
-import { takeBackSensitiveText } from '@/platform/clipboard';
-import { deleteLeftFiles } from '@/platform/documentCopies';
+import { clearSensitiveText } from '@/platform/clipboard';
+import { deleteCachedFiles } from '@/platform/documentCopies';
 import { useAnalytics, useCrashReportUser } from './memberIdentity';
 
 /** What the application does by itself for as long as it runs. */
@@ -15,15 +15,15 @@ export const BackgroundActions = memo(function BackgroundActions() {
   useAccessTokenMonitor();
   useSessionCheck();
   useInstitutionData();
-  useEarlyRequests();
+  usePrefetchFeed();
   useCrashReportUser();
   useAnalytics();
-  modules.transfers.useTellUntoldPayments(isSignedIn);
+  modules.transfers.useNotifyOfPaymentOutcomes(isSignedIn);
   // Whoever holds the phone next finds nothing of the last member, nor of a run that ended while they were signed in.
   useEffect(() => {
     if (!isSignedIn) {
-      deleteLeftFiles();
-      takeBackSensitiveText();
+      deleteCachedFiles();
+      clearSensitiveText();
     }
   }, [isSignedIn]);
   return null;

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, use, useState } from 'react';
 import { Provider } from 'react-redux';
-import { createStore, createStoreAgain } from '@/store/createStore';
-import { CannotOpen } from './startup/CannotOpen';
+import { createStore, recreateStore } from '@/store/createStore';
+import { StartupFailure } from './startup/StartupFailure';
 
 /** Draws what is below it once the store is open, and an error screen if it doesn't open. */
 export function StoreProvider({ children }: PropsWithChildren) {
@@ -10,6 +10,6 @@ export function StoreProvider({ children }: PropsWithChildren) {
   return opened ? (
     <Provider store={opened.store}>{children}</Provider>
   ) : (
-    <CannotOpen onRetry={() => setOpening(createStoreAgain())} />
+    <StartupFailure onRetry={() => setOpening(recreateStore())} />
   );
 }

@@ -1,8 +1,8 @@
 import 'testing/imageLoader';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
-import { searchPhone } from 'testing/phoneMemory';
+import { getStoredTexts } from 'testing/phoneMemory';
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
-import { LogoCover } from '@/features/start/loading/LogoCover';
+import { LogoOverlay } from '@/features/start/loading/LogoOverlay';
 import { copySensitiveText } from '@/platform/clipboard';
 import { choosePhoto } from '@/platform/photoPicker';
 import { shareFile } from '@/platform/shareSheet';
@@ -20,14 +20,14 @@ const { password } = passwordGrant('ada');
 
 test('a member who leaves takes along what lay in the open, and all the rest when the device forgets them', async () => {
   jest.spyOn(console, 'log').mockImplementation();
-  await render(<Application />, { wrapper: LogoCover });
+  await render(<Application />, { wrapper: LogoOverlay });
   const opened = await createStore();
   if (!opened) {
     throw new Error('The store could not be opened.');
   }
   const { store } = opened;
   expect(await screen.findByText('Powered by Velto')).toBeOnTheScreen();
-  const before = searchPhone();
+  const before = getStoredTexts();
 
   const leaveTraces = async () => {
     await act(() => store.dispatch(authenticate({ login: 'ada', password })));
@@ -35,16 +35,16 @@ test('a member who leaves takes along what lay in the open, and all the rest whe
     await choosePhoto({});
     await shareFile({ url: 'data:application/pdf;base64,AA==', filename: 'statement' });
     await (await render(<WebPage source={{ uri: 'https://partner.example' }} />)).unmount();
-    expect(searchPhone()).toMatch(/4417.*ImagePicker.*documents/);
+    expect(getStoredTexts()).toMatch(/4417.*ImagePicker.*documents/);
   };
   await leaveTraces();
   await act(async () => store.dispatch(lock()));
-  await waitFor(() => expect(searchPhone()).toBe(before));
-  expect(searchPhone({ isUnlocked: true })).toContain('member-ada');
+  await waitFor(() => expect(getStoredTexts()).toBe(before));
+  expect(getStoredTexts({ isUnlocked: true })).toContain('member-ada');
 
   await leaveTraces();
   await act(() => store.dispatch(deleteTokenAndLogout()));
   await waitFor(() =>
-    expect(searchPhone({ isUnlocked: true })).not.toMatch(/member-ada|4417|ImagePicker|documents|partner/),
+    expect(getStoredTexts({ isUnlocked: true })).not.toMatch(/member-ada|4417|ImagePicker|documents|partner/),
   );
 });

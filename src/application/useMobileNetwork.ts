@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import type { Network } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectSessionMark } from '@/store/slices/session';
+import { selectSessionId } from '@/store/slices/session';
 import { fetchSigned } from '@/store/thunks/sendSigned';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
@@ -16,7 +16,7 @@ export function useMobileNetwork(): Network {
   return useMemo(
     () => ({
       fetchApi: (url, options) => dispatch(fetchSigned(url, options)),
-      currentSession: () => selectSessionMark(store.getState()),
+      currentSession: () => selectSessionId(store.getState()),
     }),
     [store, dispatch],
   );

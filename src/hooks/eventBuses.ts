@@ -1,4 +1,4 @@
-import { onceDrawn } from './onceDrawn';
+import { afterNextFrame } from './afterNextFrame';
 
 type Listener<Payload> = (payload: Payload) => void;
 
@@ -53,7 +53,7 @@ export function createPriorityRefreshEventBus() {
     /** The effect of a screen that opens. Only what it shows first is asked for at once. */
     refreshOnArrival: () => {
       refreshHighPriority();
-      return onceDrawn(refreshLowPriority);
+      return afterNextFrame(refreshLowPriority);
     },
   };
 }

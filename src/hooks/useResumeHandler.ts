@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useReferenceTo } from '@/library';
-import { readApplicationState, subscribeToApplicationState } from '@/platform/applicationState';
-import { readConnectivity, subscribeToConnectivity } from '@/platform/connectivity';
+import { getApplicationState, subscribeToApplicationState } from '@/platform/applicationState';
+import { getConnectivity, subscribeToConnectivity } from '@/platform/connectivity';
 
 interface ResumeHandlers {
   /** The application came back from the background. */
@@ -18,7 +18,7 @@ export function useResumeHandler(handlers: ResumeHandlers = {}): void {
   const isConnected = useRef<boolean>(undefined);
 
   useEffect(() => {
-    let previous = readApplicationState();
+    let previous = getApplicationState();
     return subscribeToApplicationState((state) => {
       if (previous === 'background' && state === 'active') {
         latest.current.didForeground?.();
@@ -30,7 +30,7 @@ export function useResumeHandler(handlers: ResumeHandlers = {}): void {
   }, [latest]);
 
   useEffect(() => {
-    readConnectivity().then((isConnectedNow) => {
+    getConnectivity().then((isConnectedNow) => {
       isConnected.current ??= isConnectedNow;
     });
     return subscribeToConnectivity((isConnectedNow) => {

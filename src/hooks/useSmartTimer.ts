@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 type TimerHandle = ReturnType<typeof setTimeout> | undefined;
 
-function createTimers() {
+function createTimerRegistry() {
   const timeouts: TimerHandle[] = [];
   const intervals: TimerHandle[] = [];
   let isOver = false;
@@ -28,7 +28,7 @@ function createTimers() {
 
 /** Timers that end with their component. The functions keep their identity for its life. */
 export function useSmartTimer() {
-  const [{ functions, live }] = useState(createTimers);
+  const [{ functions, live }] = useState(createTimerRegistry);
   useEffect(live, [live]);
   return functions;
 }

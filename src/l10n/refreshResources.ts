@@ -1,7 +1,7 @@
 import type { ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { keepEqual } from '@/library';
+import { reuseEqualParts } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { readManifest, selectPaths, type TranslationManifest, type TranslationPath } from './manifest';
 import { actions, DEFAULT_LOCALE, type FtlFile, type StateWithL10n, selectResources } from './slice';
@@ -12,12 +12,12 @@ const RESOURCE_TTL_MS = 120_000;
 const DEFAULT_PATH: TranslationPath = { localeCode: DEFAULT_LOCALE, latest: 'app/default' };
 
 /** A developer's own server keeps the translations too. */
-function isLocal(): boolean {
+function isLocalEnvironment(): boolean {
   return /_local$/i.test(buildConfiguration.ENV_NAME ?? '');
 }
 
 async function fetchManifest(): Promise<TranslationManifest> {
-  const reply = await (isLocal() ? apiStore('manifest') : objectStore('translations/locales/manifest.json'));
+  const reply = await (isLocalEnvironment() ? apiStore('manifest') : objectStore('translations/locales/manifest.json'));
   return readManifest(await reply.json());
 }
 
@@ -42,7 +42,7 @@ async function fetchFile(store: TranslationStore, path: TranslationPath): Promis
 
 /** A locale whose file fails is left out until the next refresh. Without the default file the refresh fails. */
 async function fetchFtls(manifest: Partial<TranslationManifest>): Promise<FtlFile[]> {
-  const store = isLocal() ? apiStore : objectStore;
+  const store = isLocalEnvironment() ? apiStore : objectStore;
   const outcomes = await Promise.allSettled(selectPaths(manifest).map((path) => fetchFile(store, path)));
   const errors = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
   if (errors.length > 0) {
@@ -68,7 +68,7 @@ export function refreshResources(): ThunkAction<Promise<void>, StateWithL10n, un
     const stored = selectResources(getState());
     let { manifest } = stored;
     try {
-      manifest = keepEqual(stored.manifest, await fetchManifest());
+      manifest = reuseEqualParts(stored.manifest, await fetchManifest());
     } catch (error) {
       console.warn('Failed to fetch manifest', error);
     }

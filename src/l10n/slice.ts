@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '@/library';
+import { reuseEqualParts } from '@/library';
 import type { TranslationManifest, TranslationPath } from './manifest';
 
 /** The English texts that the banking server keeps; any other locale goes before them. */
@@ -31,12 +31,12 @@ const slice = createSlice({
       state.locale = payload;
     },
     receiveManifest({ resources }, { payload }: PayloadAction<Partial<TranslationManifest>>) {
-      resources.manifest = keepEqual(resources.manifest, payload);
+      resources.manifest = reuseEqualParts(resources.manifest, payload);
     },
     /** A locale that the list lacks is dropped. */
     receiveFTLFiles({ resources }, { payload }: PayloadAction<FtlFile[]>) {
       const files = Object.fromEntries(payload.map((file) => [file.localeCode, file]));
-      resources.ftlFiles = keepEqual(resources.ftlFiles, files);
+      resources.ftlFiles = reuseEqualParts(resources.ftlFiles, files);
     },
   },
 });

@@ -13,7 +13,7 @@ import { extendSession } from '@/store/thunks/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { Colors } from '@/ui/theme/Colors';
 import type { OpenedScreen } from './links/resolveLink';
-import { useLinks } from './links/useLinks';
+import { useOpenDeepLinks } from './links/useOpenDeepLinks';
 
 const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.WHITE } };
 
@@ -47,7 +47,7 @@ export function NavigationContainer({ children }: PropsWithChildren) {
       navigation.dispatch(CommonActions.navigate(screen.name, screen.params, { pop: true }));
     }
   };
-  useLinks((screen, isForOther) => {
+  useOpenDeepLinks((screen, isForOther) => {
     // Whoever is at the second step of their sign-in goes on with it, and then the link opens.
     const isSigningIn = navigation.isReady() && navigation.getCurrentRoute()?.name === 'Login2FAScreen';
     if (screen.name !== 'Login' || !isSigningIn || isForOther) {

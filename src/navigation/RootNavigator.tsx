@@ -8,22 +8,22 @@ import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
 import { useL10n } from '@/l10n';
 import { drawerScreen } from '@/ui/drawers';
 import { createScreenOptions } from '@/ui/header/createScreenOptions';
-import { FaultBoundary } from '@/ui/screens/FaultBoundary';
+import { ErrorBoundary } from '@/ui/screens/ErrorBoundary';
 import { Colors } from '@/ui/theme/Colors';
 import { CustomHeader } from './header/CustomHeader';
 import { ModalWrapper } from './header/ModalWrapper';
 import { AlwaysAccessibleRoutes, isRouteAvailable, type Route, Routes } from './routes';
-import { ScreenFault } from './ScreenFault';
+import { ScreenError } from './ScreenError';
 import { BottomTabNavigator } from './tabs/BottomTabNavigator';
-import { useScreenTaps } from './useScreenTaps';
+import { useIgnoreDoubleTaps } from './useIgnoreDoubleTaps';
+import { useResetSignedOutScreens } from './useResetSignedOutScreens';
 import { useStartScreen } from './useStartScreen';
-import { useVisit } from './useVisit';
 
 const Stack = createNativeStackNavigator<{ [name: string]: object | undefined; Drawer: { drawerId: string } }>();
 
 const NO_HEADER = { headerShown: false };
 
-function drawHeader({ options }: { options: NativeStackNavigationOptions }) {
+function renderHeader({ options }: { options: NativeStackNavigationOptions }) {
   return <CustomHeader options={options} />;
 }
 
@@ -38,13 +38,13 @@ function useScreens(routes: readonly Route[]) {
         name={name}
         getComponent={component}
         getId={getId && (({ params }) => params && getId(params))}
-        options={{ ...options, title, header: drawHeader }}
+        options={{ ...options, title, header: renderHeader }}
         layout={({ children }) => {
           const hasHeader = options.headerShown !== false;
           const screen = (
-            <FaultBoundary fallback={(retry) => <ScreenFault onRetry={retry} hasHeader={hasHeader} />}>
+            <ErrorBoundary fallback={(retry) => <ScreenError onRetry={retry} hasHeader={hasHeader} />}>
               {children}
-            </FaultBoundary>
+            </ErrorBoundary>
           );
           return options.presentation === 'modal' ? (
             <ModalWrapper headerShown={options.headerShown}>{screen}</ModalWrapper>
@@ -65,8 +65,8 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const isSignedIn = useIsSignedIn();
   const startScreen = useStartScreen();
   const gestureEnabled = useGestureToggle();
-  const { visit, noteActivity } = useVisit();
-  const screenTaps = useScreenTaps(noteActivity);
+  const { visit, noteActivity } = useResetSignedOutScreens();
+  const screenTaps = useIgnoreDoubleTaps(noteActivity);
   const screenOptions = useMemo(() => createScreenOptions({ gestureEnabled }), [gestureEnabled]);
   const screens = useScreens(
     Routes.filter(

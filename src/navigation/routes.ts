@@ -165,13 +165,13 @@ function titled(id: string, fallback: string): RouteOptions {
 const MONEY_TITLE = { fontFamily: Fonts.BOLD, color: Colors.BLACK, fontSize: 16, lineHeight: 20 };
 
 /** The header of the screens that move money. */
-function moneyHeader(id: string, fallback: string): RouteOptions {
+function createMoneyHeaderOptions(id: string, fallback: string): RouteOptions {
   return { ...titled(id, fallback), headerTitleStyle: MONEY_TITLE };
 }
 
-const TRANSFER_FUNDS = moneyHeader('screen-title-make-a-transfer', 'Make a transfer');
-const WIRE = moneyHeader('screen-title-wires', 'Wire');
-const ACH_PAYMENT = moneyHeader('screen-title-ach-payments', 'Make an ACH payment');
+const TRANSFER_FUNDS = createMoneyHeaderOptions('screen-title-make-a-transfer', 'Make a transfer');
+const WIRE = createMoneyHeaderOptions('screen-title-wires', 'Wire');
+const ACH_PAYMENT = createMoneyHeaderOptions('screen-title-ach-payments', 'Make an ACH payment');
 const LOCATOR = titled('screen-title-branch-locator', 'Locator');
 const DIRECT_DEPOSIT_FORM: RouteOptions = {
   headerTitle: '',
@@ -210,7 +210,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   AnyTransfer: { component: () => TransferMenuScreen, options: NO_HEADER, showNavigation: true },
   Transfer: {
     component: () => TransferScreen,
-    options: moneyHeader('screen-title-transfers', 'Transfer'),
+    options: createMoneyHeaderOptions('screen-title-transfers', 'Transfer'),
     showNavigation: true,
   },
   AnyDeposit: { component: () => RDCScreen, showNavigation: true },
@@ -247,15 +247,15 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   },
   LoanPayByCard: {
     component: () => LoanPaymentScreen,
-    options: moneyHeader('screen-title-loan-by-card-form', 'Make a payment'),
+    options: createMoneyHeaderOptions('screen-title-loan-by-card-form', 'Make a payment'),
   },
   LoanOptionality: {
     component: () => LoanPaymentOptionalityScreen,
-    options: moneyHeader('screen-title-loan-optionality-form', 'Make a payment'),
+    options: createMoneyHeaderOptions('screen-title-loan-optionality-form', 'Make a payment'),
   },
   TransferReview: { component: () => OlderTransferReview, options: { headerTitle: '', presentation: 'modal' } },
-  BillPay: { component: () => BillPayScreen, options: moneyHeader('screen-title-billpay', 'Bill pay') },
-  M2M: { component: () => M2MScreen, options: moneyHeader('screen-title-m2m', 'Member to member') },
+  BillPay: { component: () => BillPayScreen, options: createMoneyHeaderOptions('screen-title-billpay', 'Bill pay') },
+  M2M: { component: () => M2MScreen, options: createMoneyHeaderOptions('screen-title-m2m', 'Member to member') },
   TransferFundsHome: { component: () => AccountSelect, options: TRANSFER_FUNDS },
   TransferFundsDetails: { component: () => TransferFundsDetails, options: TRANSFER_FUNDS },
   TransferFundsReview: { component: () => TransferReview, options: TRANSFER_FUNDS },

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
-import type { Place } from './findPlace.types';
+import type { Coordinates } from './geocodeAddress.types';
 
-interface Pin extends Place {
+interface Pin extends Coordinates {
   id: string;
   title: string;
   description: string;
@@ -10,14 +10,14 @@ interface Pin extends Place {
 
 export interface AreaMapProps {
   /** Whoever gives another place moves the map there. */
-  center: Place;
+  center: Coordinates;
   /** How much of the earth shows in each direction, in degrees. */
   span: number;
   pins?: readonly Pin[];
   /** Where the member is, if that is to be seen. */
-  ownPlace?: Place;
+  ownPlace?: Coordinates;
   /** Tells what lies in the middle whenever the map has come to rest. */
-  onRest?(middle: Place): void;
+  onRest?(middle: Coordinates): void;
 }
 
 /** Fills the view around it. Absent where this build can't draw any map. */

@@ -2,7 +2,7 @@ import { type ComponentRef, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import NativePdf, { Commands } from 'react-native-pdf/fabric/RNPDFPdfNativeComponent';
 import type { PdfViewProps } from './PdfView.types';
-import { useShownCopy } from './useShownCopy';
+import { useTemporaryCopy } from './useTemporaryCopy';
 
 /** The native view knows no defaults. A property that changes would make it load the document anew. */
 const SETTINGS = {
@@ -23,7 +23,7 @@ const FILL = { flex: 1 };
 
 /** The native view reads files only. */
 export function PdfView({ ref, uri, onLoadComplete, onPageChanged, onError, style, testID }: PdfViewProps) {
-  const copyUri = useShownCopy(uri, 'document.pdf', onError);
+  const copyUri = useTemporaryCopy(uri, 'document.pdf', onError);
   const view = useRef<ComponentRef<typeof NativePdf>>(null);
   useImperativeHandle(ref, () => ({
     showPage: (page) => view.current && Commands.setNativePage(view.current, page),

@@ -1,8 +1,8 @@
 import { requireNativeView, requireOptionalNativeModule } from 'expo';
 import type { ComponentType } from 'react';
 import type { NativeSyntheticEvent } from 'react-native';
+import { MockPinwheelLink } from './MockPinwheelLink';
 import type { PinwheelError, PinwheelLinkProps } from './PinwheelLink.types';
-import { PracticePinwheelLink } from './PracticePinwheelLink';
 
 type KitProps = Omit<PinwheelLinkProps, 'onError'> & { onError(event: NativeSyntheticEvent<PinwheelError>): void };
 
@@ -13,7 +13,7 @@ let Kit: ComponentType<KitProps> | undefined;
 /** Pinwheel's own flow, in which members let their employer pay them here. Not every build has the kit for it. */
 export function PinwheelLink({ onError, ...props }: PinwheelLinkProps) {
   if (!requireOptionalNativeModule(NAME)) {
-    return <PracticePinwheelLink {...props} onError={onError} />;
+    return <MockPinwheelLink {...props} onError={onError} />;
   }
   Kit ??= requireNativeView<KitProps>(NAME);
   return <Kit {...props} onError={({ nativeEvent: { code, message } }) => onError({ code, message })} />;

@@ -1,2 +1,2 @@
 /** A browser has no kit. */
-export { PracticePinwheelLink as PinwheelLink } from './PracticePinwheelLink';
+export { MockPinwheelLink as PinwheelLink } from './MockPinwheelLink';

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image } from 'react-native';
-import { nameHeadersForBrowser } from './http.web';
+import { renameHeadersForBrowser } from './http.web';
 import type { RemoteImageProps } from './RemoteImage.types';
 
 /** A browser sends no headers for a picture, so it is fetched like a record and drawn from memory. */
 export function RemoteImage({ uri, headers, onLoad, onError, ...props }: RemoteImageProps) {
   const [localUri, setLocalUri] = useState<string>();
   const load = useEffectEvent(async (signal: AbortSignal) => {
-    const reply = await fetch(uri, { headers: nameHeadersForBrowser(headers), signal });
+    const reply = await fetch(uri, { headers: renameHeadersForBrowser(headers), signal });
     if (!reply.ok) {
       throw new Error(`The picture was refused (${reply.status}).`);
     }

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView, type WebViewProps } from 'react-native-webview';
 import type { WebPageProps } from './WebPage.types';
-import { mayLoad, openWindow } from './webPageAddresses';
+import { openWindow, shouldLoadUrl } from './webPageAddresses';
 
 const EVERY_ADDRESS = ['*'];
 
@@ -42,7 +42,7 @@ export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWith
       onMessage={(message) => onMessage?.(message)}
       // Whatever isn't on this list goes to the system without a question, and comes back as a link into the application.
       originWhitelist={EVERY_ADDRESS}
-      onShouldStartLoadWithRequest={(load) => (onShouldStartLoadWithRequest?.(load) ?? true) && mayLoad(load)}
+      onShouldStartLoadWithRequest={(load) => (onShouldStartLoadWithRequest?.(load) ?? true) && shouldLoadUrl(load)}
     />
   );
 }

@@ -1,12 +1,12 @@
 import { createElement, useEffect, useEffectEvent, useId, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { findPage } from './practiceSites';
+import { resolvePracticeUrl } from './practiceSites';
 import type { WebPageProps, WebPageRequest, WebPageSource } from './WebPage.types';
-import { mayLoad } from './webPageAddresses';
+import { shouldLoadUrl } from './webPageAddresses';
 
 function postForm(frame: HTMLIFrameElement, { uri, body }: WebPageRequest): void {
   const form = document.createElement('form');
-  Object.assign(form, { action: findPage(uri), method: 'post', target: frame.name });
+  Object.assign(form, { action: resolvePracticeUrl(uri), method: 'post', target: frame.name });
   for (const [name, value] of new URLSearchParams(body)) {
     form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value }));
   }
@@ -24,7 +24,7 @@ function load(frame: HTMLIFrameElement, source: WebPageSource, script: string): 
   } else if (source.method === 'POST') {
     postForm(frame, source);
   } else {
-    frame.src = findPage(source.uri);
+    frame.src = resolvePracticeUrl(source.uri);
   }
 }
 
@@ -44,7 +44,7 @@ export function WebPage({ ref, source, injectedJavaScript = '', style, testID, .
     visited.current = pages;
     const page = pages.at(-1);
     // A script in place of an address would run as a part of the application.
-    if (frame.current && page && mayLoad({ url: addressOf(page) })) {
+    if (frame.current && page && shouldLoadUrl({ url: addressOf(page) })) {
       onLoadStart?.();
       load(frame.current, page, injectedJavaScript);
       onNavigationStateChange?.({ url: addressOf(page), canGoBack: pages.length > 1 });
@@ -68,7 +68,7 @@ export function WebPage({ ref, source, injectedJavaScript = '', style, testID, .
       onMessage?.({ nativeEvent: { data, url: origin } });
     } else if (typeof data?.navigateTo === 'string') {
       const request = { url: data.navigateTo, isTopFrame: true };
-      if ((onShouldStartLoadWithRequest?.(request) ?? true) && mayLoad(request)) {
+      if ((onShouldStartLoadWithRequest?.(request) ?? true) && shouldLoadUrl(request)) {
         show([...visited.current, { uri: request.url }]);
       }
     }

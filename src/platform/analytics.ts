@@ -20,7 +20,7 @@ export const analyticsMemory = {
   events: [] as { name: string; parameters: Parameters }[],
 };
 
-function remember(name: string, parameters: Parameters): void {
+function rememberEvent(name: string, parameters: Parameters): void {
   if (__DEV__) {
     analyticsMemory.events = [...analyticsMemory.events, { name, parameters }].slice(-KEPT_REPORTS);
   }
@@ -44,11 +44,11 @@ async function tellService(tell: (service: Analytics) => Promise<void> | void): 
 export const analytics = {
   isAvailable: hasGoogleServices,
   logEvent(name: string, parameters: Parameters = {}): void {
-    remember(name, parameters);
+    rememberEvent(name, parameters);
     tellService((service) => logEvent(service, name, parameters));
   },
   logScreenView(screen: { screen_name: string; screen_class: string }): void {
-    remember('screen_view', screen);
+    rememberEvent('screen_view', screen);
     tellService((service) => logScreenView(service, screen));
   },
   /** Null for nobody. */

@@ -1,5 +1,5 @@
 /** Screen readers only notice what changes in a region that they already know. */
-const NOTICED_AFTER_MS = 100;
+const ANNOUNCEMENT_DELAY_MS = 100;
 
 let region: HTMLElement | undefined;
 
@@ -17,5 +17,5 @@ export function announce(text: string): void {
   spoken.textContent = '';
   setTimeout(() => {
     spoken.textContent = text;
-  }, NOTICED_AFTER_MS);
+  }, ANNOUNCEMENT_DELAY_MS);
 }

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 
 /** "active", "background", "inactive" while the system covers the application, or "unknown". */
-export function readApplicationState(): string {
+export function getApplicationState(): string {
   return AppState.currentState ?? 'unknown';
 }
 

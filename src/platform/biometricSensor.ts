@@ -7,7 +7,7 @@ import {
   signWithOptions,
 } from '@sbaiahmed1/react-native-biometrics';
 import { Linking, Platform } from 'react-native';
-import { readApplicationState, subscribeToApplicationState } from './applicationState';
+import { getApplicationState, subscribeToApplicationState } from './applicationState';
 import type { BiometricSensor, BiometryType } from './biometricSensor.types';
 
 const TYPES: readonly string[] = ['FaceID', 'TouchID', 'Biometrics'] satisfies BiometryType[];
@@ -24,20 +24,20 @@ const KEY_HEADER = 'MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8A';
 const SECURITY_SETTINGS = 'android.settings.SECURITY_SETTINGS';
 
 /** What a system takes at most to say that it has closed its prompt. */
-const LAST_WORD_MS = 1000;
+const RESPONSE_TIMEOUT_MS = 1000;
 
 /**
  * Android shows no prompt, and never answers, when it is asked while the member is leaving the application. No prompt
  * outlasts their absence, so one without an answer has failed once they are back.
  */
-async function untilReturn<Answer>(answer: Promise<Answer>): Promise<Answer> {
-  let wasAway = readApplicationState() === 'background';
+async function rejectIfUnansweredAfterReturn<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  let wasAway = getApplicationState() === 'background';
   let unsubscribe = () => {};
   const silence = new Promise<never>((_resolve, reject) => {
     unsubscribe = subscribeToApplicationState((state) => {
       wasAway ||= state === 'background';
       if (wasAway && state === 'active') {
-        setTimeout(() => reject(new Error('The system gave no answer.')), LAST_WORD_MS);
+        setTimeout(() => reject(new Error('The system gave no answer.')), RESPONSE_TIMEOUT_MS);
       }
     });
   });
@@ -64,7 +64,7 @@ export const biometricSensor: BiometricSensor = {
   prompt: async (title) => {
     try {
       const options = { title, subtitle: '', disableDeviceFallback: true, biometricStrength: BiometricStrength.Strong };
-      return await untilReturn(authenticateWithOptions(options));
+      return await rejectIfUnansweredAfterReturn(authenticateWithOptions(options));
     } catch (error) {
       const { code = '' } = error as { code?: string };
       if (NOT_RECOGNISED.test(code)) {
@@ -87,7 +87,7 @@ export const biometricSensor: BiometricSensor = {
   },
   sign: async (promptTitle, data) => {
     const options = { promptTitle, promptSubtitle: '', data, disableDeviceFallback: true };
-    const { signature, error = '', errorCode = '' } = await untilReturn(signWithOptions(options));
+    const { signature, error = '', errorCode = '' } = await rejectIfUnansweredAfterReturn(signWithOptions(options));
     if (signature || NOT_RECOGNISED.test(errorCode)) {
       return { signature };
     }

@@ -1,6 +1,6 @@
 import { bytesToBase64 } from './base64';
 import type { BiometricSensor } from './biometricSensor.types';
-import { openEntries, settle } from './browserDatabase';
+import { openObjectStore, toPromise } from './browserDatabase';
 
 const KEY_PAIR = 'biometric-key-pair';
 const ALGORITHM = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' };
@@ -9,47 +9,47 @@ const ALGORITHM = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' };
  * A browser has no sensor of its own, so this one takes everybody for its owner. A developer or a journey makes it fail:
  * `localStorage.sensor = 'cancelled'`. A new key pair ends "keyInvalidated".
  */
-type Trouble = 'none' | 'cancelled' | 'lockedOut' | 'keyInvalidated';
+type SimulatedError = 'none' | 'cancelled' | 'lockedOut' | 'keyInvalidated';
 
-function isTroubledBy(trouble: Trouble): boolean {
+function isErrorSimulated(trouble: SimulatedError): boolean {
   return localStorage.getItem('sensor') === trouble;
 }
 
 async function readKeyPair(): Promise<CryptoKeyPair | undefined> {
-  return settle((await openEntries()).get(KEY_PAIR));
+  return toPromise((await openObjectStore()).get(KEY_PAIR));
 }
 
 /** Whether the member let the sensor see them. */
-function ask(): boolean {
-  if (isTroubledBy('lockedOut')) {
+function simulatePrompt(): boolean {
+  if (isErrorSimulated('lockedOut')) {
     throw new Error('Too many attempts. Try again later.');
   }
-  return !isTroubledBy('cancelled');
+  return !isErrorSimulated('cancelled');
 }
 
 export const biometricSensor: BiometricSensor = {
   notEnrolledErrors: [],
   readState: async () =>
-    isTroubledBy('none')
+    isErrorSimulated('none')
       ? { available: false, error: 'There is no sensor.' }
       : { available: true, biometryType: 'Biometrics' },
-  prompt: async () => (ask() ? { success: true } : { success: false, error: 'User cancellation' }),
+  prompt: async () => (simulatePrompt() ? { success: true } : { success: false, error: 'User cancellation' }),
   hasKeys: async () => Boolean(await readKeyPair()),
   createKeys: async () => {
     const size = { modulusLength: 2048, publicExponent: new Uint8Array([1, 0, 1]) };
     const pair = await crypto.subtle.generateKey({ ...ALGORITHM, ...size }, false, ['sign', 'verify']);
-    await settle((await openEntries()).put(pair, KEY_PAIR));
-    if (isTroubledBy('keyInvalidated')) {
+    await toPromise((await openObjectStore()).put(pair, KEY_PAIR));
+    if (isErrorSimulated('keyInvalidated')) {
       localStorage.removeItem('sensor');
     }
     return bytesToBase64(new Uint8Array(await crypto.subtle.exportKey('spki', pair.publicKey)));
   },
   sign: async (_message, text) => {
     const pair = await readKeyPair();
-    if (!pair || isTroubledBy('keyInvalidated')) {
+    if (!pair || isErrorSimulated('keyInvalidated')) {
       return { isKeyInvalidated: true };
     }
-    if (!ask()) {
+    if (!simulatePrompt()) {
       return {};
     }
     const signature = await crypto.subtle.sign(ALGORITHM, pair.privateKey, new TextEncoder().encode(text));

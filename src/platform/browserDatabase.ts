@@ -1,14 +1,14 @@
 // What a browser keeps of this application's keys. Only it can read them, and it never shows a private one.
 
-export function settle<Result>(request: IDBRequest<Result>): Promise<Result> {
+export function toPromise<Result>(request: IDBRequest<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
   });
 }
 
-export async function openEntries(): Promise<IDBObjectStore> {
+export async function openObjectStore(): Promise<IDBObjectStore> {
   const opening = indexedDB.open('keychain');
   opening.onupgradeneeded = () => opening.result.createObjectStore('entries');
-  return (await settle(opening)).transaction('entries', 'readwrite').objectStore('entries');
+  return (await toPromise(opening)).transaction('entries', 'readwrite').objectStore('entries');
 }

@@ -1,5 +1,5 @@
 import type * as phone from './browserKeyboard';
-import { isInField } from './focusedField';
+import { isTextInputFocused } from './focusedField';
 
 const TICKED = '[role="checkbox"], [role="radio"], [role="switch"], [role="menuitem"]';
 const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]';
@@ -14,7 +14,7 @@ function listenToKeys(listener: (event: KeyboardEvent) => void): () => void {
 }
 
 /** The space bar presses buttons by itself, but nothing that is ticked or chosen. */
-export const pressWithSpace: typeof phone.pressWithSpace = () =>
+export const pressWithSpaceKey: typeof phone.pressWithSpaceKey = () =>
   listenToKeys((event) => {
     const { target } = event;
     if (event.key === ' ' && target instanceof HTMLElement && !(target instanceof HTMLInputElement)) {
@@ -34,7 +34,7 @@ function findFocusable(dialog: HTMLElement): HTMLElement[] {
 /** The last one is in front. */
 const dialogs: HTMLElement[] = [];
 
-export const holdKeyboard: typeof phone.holdKeyboard = (dialog, leave) => {
+export const trapFocus: typeof phone.trapFocus = (dialog, leave) => {
   if (!(dialog instanceof HTMLElement)) {
     return () => {};
   }
@@ -60,7 +60,7 @@ export const holdKeyboard: typeof phone.holdKeyboard = (dialog, leave) => {
   return () => {
     release();
     dialogs.splice(dialogs.indexOf(dialog), 1);
-    if (opener instanceof HTMLElement && !isInField()) {
+    if (opener instanceof HTMLElement && !isTextInputFocused()) {
       opener.focus();
     }
   };

@@ -1,4 +1,4 @@
-import { copySensitiveText, copyToClipboard, readClipboard, takeBackSensitiveText } from './clipboard';
+import { clearSensitiveText, copySensitiveText, copyToClipboard, readClipboard } from './clipboard';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -15,9 +15,9 @@ test('a card number can be pasted for a minute', async () => {
 test('only such a number is taken back from a member who leaves', async () => {
   await copySensitiveText('4000 1234 1234 4417');
   await copyToClipboard('REFER-ADA');
-  await takeBackSensitiveText();
+  await clearSensitiveText();
   expect(await readClipboard()).toBe('REFER-ADA');
   await copySensitiveText('4000 1234 1234 4417');
-  await takeBackSensitiveText();
+  await clearSensitiveText();
   expect(await readClipboard()).toBe('');
 });

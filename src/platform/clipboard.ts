@@ -1,6 +1,6 @@
 import { getStringAsync, type SetStringOptions, setStringAsync } from 'expo-clipboard';
 
-/** Long enough to paste it. Android learns of it from plugins/withForgottenCopies.ts; browsers have no such limit. */
+/** Long enough to paste it. Android learns of it from plugins/withDeletedCopies.ts; browsers have no such limit. */
 const SENSITIVE_MS = 60_000;
 
 let sensitiveUntil = 0;
@@ -29,7 +29,7 @@ export function copySensitiveText(text: string): Promise<boolean> {
 }
 
 /** Takes such a number back before its time, and with it what was copied elsewhere since: looking would ask the member. */
-export async function takeBackSensitiveText(): Promise<void> {
+export async function clearSensitiveText(): Promise<void> {
   if (Date.now() < sensitiveUntil) {
     await copyToClipboard('');
   }

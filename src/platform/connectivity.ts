@@ -1,7 +1,7 @@
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
 /** Never rejects: a system that can't tell counts as offline. */
-export async function readConnectivity(): Promise<boolean> {
+export async function getConnectivity(): Promise<boolean> {
   try {
     return (await getNetworkStateAsync()).isConnected ?? false;
   } catch {

@@ -73,7 +73,7 @@ test('a recording of the screen hides documents and maps on either system, whate
   const [onAndroid, onIphones] = [expect.stringMatching(/^android/), expect.stringMatching(/^ios/)];
   expect(maskedViewClasses.map(find)).toEqual([onAndroid, onAndroid, onIphones, onIphones]);
   // Android releases would otherwise get other names for them.
-  const kept = readFileSync('plugins/withKeptNames.ts', 'utf8').matchAll(/^-keepnames class (.+)$/gm);
+  const kept = readFileSync('plugins/withProguardRules.ts', 'utf8').matchAll(/^-keepnames class (.+)$/gm);
   expect(Array.from(kept, ([, name]) => name)).toEqual(maskedViewClasses.slice(0, 2));
 });
 

@@ -1,14 +1,14 @@
 import * as Sentry from '@sentry/react-native';
 import type { CrashReporting } from './crashReporting.types';
 import { writeReportToConsole } from './reportConsole';
-import { withoutQueries } from './webAddress';
+import { removeQueryStrings } from './webAddress';
 
 /** Requests and earlier reports. Steps of other kinds tell what was touched, shown or logged, balances included. */
-const KEPT_STEPS = ['xhr', 'fetch', 'sentry.event'];
+const KEPT_BREADCRUMBS = ['xhr', 'fetch', 'sentry.event'];
 
 /**
  * Recordings hide texts and images. Documents and maps are neither: Android and iOS draw them in these views. Statements tell
- * whole account numbers, and maps where a member is and pays. plugins/withKeptNames.ts keeps the names on Android.
+ * whole account numbers, and maps where a member is and pays. plugins/withProguardRules.ts keeps the names on Android.
  */
 const HIDDEN_VIEWS = ['org.wonday.pdf.PdfView', 'com.rnmaps.maps.MapView', 'RNPDFPdfView', 'RNMapsMapView'];
 
@@ -18,27 +18,27 @@ const ACCOUNT_NUMBER = /(?<=\/accounts\/membership\/)[^/\s]+/g;
 let isStarted = false;
 let startNow = () => {};
 
-function cleanTexts<Part>(part: Part): Part {
+function redactTexts<Part>(part: Part): Part {
   const clean = (_: string, value: unknown) =>
-    typeof value === 'string' ? withoutQueries(value).replace(ACCOUNT_NUMBER, '…') : value;
+    typeof value === 'string' ? removeQueryStrings(value).replace(ACCOUNT_NUMBER, '…') : value;
   return part && JSON.parse(JSON.stringify(part), clean);
 }
 
 /** The phone's own crash reports carry these steps too, and nobody can clean them later. */
-function cleanStep(step: Sentry.Breadcrumb): Sentry.Breadcrumb | null {
-  return KEPT_STEPS.includes(step.category ?? '') ? cleanTexts(step) : null;
+function redactBreadcrumb(step: Sentry.Breadcrumb): Sentry.Breadcrumb | null {
+  return KEPT_BREADCRUMBS.includes(step.category ?? '') ? redactTexts(step) : null;
 }
 
-function cleanReport(report: Sentry.ErrorEvent): Sentry.ErrorEvent {
+function redactReport(report: Sentry.ErrorEvent): Sentry.ErrorEvent {
   // Whatever was thrown without being an error, such as the body of a refused reply, is attached whole.
   const { __serialized__, ...extra } = report.extra ?? {};
   return {
     ...report,
-    message: cleanTexts(report.message),
-    exception: cleanTexts(report.exception),
-    breadcrumbs: report.breadcrumbs?.flatMap((step) => cleanStep(step) ?? []),
-    extra: cleanTexts(extra),
-    contexts: cleanTexts(report.contexts),
+    message: redactTexts(report.message),
+    exception: redactTexts(report.exception),
+    breadcrumbs: report.breadcrumbs?.flatMap((step) => redactBreadcrumb(step) ?? []),
+    extra: redactTexts(extra),
+    contexts: redactTexts(report.contexts),
   };
 }
 
@@ -72,8 +72,8 @@ export const crashReporting: CrashReporting = {
         }),
       ],
       patchGlobalPromise: false,
-      beforeBreadcrumb: cleanStep,
-      beforeSend: cleanReport,
+      beforeBreadcrumb: redactBreadcrumb,
+      beforeSend: redactReport,
       // The steps that iOS adds by itself hold queries and titles of screens, and never come by `beforeBreadcrumb`.
       enableNetworkBreadcrumbs: false,
       enableAutoBreadcrumbTracking: false,

@@ -1,9 +1,9 @@
 import { getPhoneMemory } from 'testing/phoneMemory';
-import { deleteLeftFiles } from './documentCopies';
+import { deleteCachedFiles } from './documentCopies';
 
 test('nothing stays on the phone of what a member of an earlier run has looked at or picked', () => {
   const { folders } = getPhoneMemory();
   folders.add('file:///cache/documents').add('file:///cache/ImagePicker');
-  deleteLeftFiles();
+  deleteCachedFiles();
   expect([...folders]).toEqual([]);
 });

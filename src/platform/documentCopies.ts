@@ -18,7 +18,7 @@ export function deleteDocumentCopies(folderName: string): void {
 }
 
 /** Deletes what members leave behind: documents that they looked at or shared, and photos that they picked. */
-export function deleteLeftFiles(): void {
+export function deleteCachedFiles(): void {
   deleteFolder(findFolder());
   // The photo picker copies every photo there, and deletes none.
   deleteFolder(new Directory(Paths.cache, 'ImagePicker'));

@@ -1,2 +1,2 @@
 /** A browser needs no copies. */
-export function deleteLeftFiles(): void {}
+export function deleteCachedFiles(): void {}

@@ -6,7 +6,7 @@ import type { EncryptedStore, EncryptedStores } from './encryptedStore.types';
  * Where a store lies. The library opens a file under a wrong key without complaint, shows it as empty and overwrites it at
  * the next change, so a small open file remembers the digest of the right key.
  */
-interface Place {
+interface StoreLocation {
   file: string;
   keyDigest: string;
 }
@@ -15,23 +15,23 @@ function digestKey(id: string, key: string): string {
   return sha256Base64(`${id}:${key}`);
 }
 
-function openPlaces(id: string): MMKV {
+function openStoreLocationRecord(id: string): MMKV {
   return createMMKV({ id: `${id}.place` });
 }
 
-function readPlace(id: string): Place | undefined {
-  const text = openPlaces(id).getString('place');
+function readLocation(id: string): StoreLocation | undefined {
+  const text = openStoreLocationRecord(id).getString('place');
   return text === undefined ? undefined : JSON.parse(text);
 }
 
-function createPlace(id: string, file: string, key: string): Place {
+function createLocation(id: string, file: string, key: string): StoreLocation {
   const place = { file, keyDigest: digestKey(id, key) };
-  openPlaces(id).set('place', JSON.stringify(place));
+  openStoreLocationRecord(id).set('place', JSON.stringify(place));
   return place;
 }
 
 /** A store lies in one of two files. The other one is free for the copy under its next key. */
-function getOtherFile(id: string, file: string): string {
+function getAlternateFile(id: string, file: string): string {
   return file === id ? `${id}.second` : id;
 }
 
@@ -44,7 +44,7 @@ function openFile(id: string, file: string, key: string): EncryptedStore {
       current.store.remove(name);
     },
     changeKey: (newKey) => {
-      const nextFile = getOtherFile(id, current.file);
+      const nextFile = getAlternateFile(id, current.file);
       const next = createMMKV({ id: nextFile, encryptionKey: newKey });
       // A file that was open before keeps its old key until it is told.
       next.encrypt(newKey);
@@ -55,7 +55,7 @@ function openFile(id: string, file: string, key: string): EncryptedStore {
         throw new Error('The phone has no room for a copy of the store.');
       }
       // With this one write the copy takes over, so a process that ends before or after it loses nothing.
-      createPlace(id, nextFile, newKey);
+      createLocation(id, nextFile, newKey);
       current.store.clearAll();
       current = { file: nextFile, store: next };
     },
@@ -64,18 +64,18 @@ function openFile(id: string, file: string, key: string): EncryptedStore {
 
 export const encryptedStores: EncryptedStores = {
   open(id, key) {
-    const place = readPlace(id) ?? createPlace(id, id, key);
+    const place = readLocation(id) ?? createLocation(id, id, key);
     if (place.keyDigest !== digestKey(id, key)) {
       return undefined;
     }
     // A copy that never took over may lie here, and a file can be deleted only before it has been opened.
-    deleteMMKV(getOtherFile(id, place.file));
+    deleteMMKV(getAlternateFile(id, place.file));
     return openFile(id, place.file, key);
   },
   create(id, key) {
     deleteMMKV(id);
-    deleteMMKV(getOtherFile(id, id));
-    createPlace(id, id, key);
+    deleteMMKV(getAlternateFile(id, id));
+    createLocation(id, id, key);
     return openFile(id, id, key);
   },
 };

@@ -9,12 +9,12 @@ const IV_LENGTH = 12;
 /** An entry of a known text: it can be read only under the key that the whole store was written with. */
 const KEY_CHECK = 'key-check';
 
-function seal(text: string, key: Uint8Array): string {
+function encrypt(text: string, key: Uint8Array): string {
   const iv = randomBytes(IV_LENGTH);
   return `${bytesToBase64(iv)}.${bytesToBase64(gcm(key, iv).encrypt(utf8ToBytes(text)))}`;
 }
 
-function unseal(sealed: string, key: Uint8Array): string {
+function decrypt(sealed: string, key: Uint8Array): string {
   const [iv = '', data = ''] = sealed.split('.');
   return new TextDecoder().decode(gcm(key, base64ToBytes(iv)).decrypt(base64ToBytes(data)));
 }
@@ -23,30 +23,30 @@ function listNames(prefix: string): string[] {
   return Object.keys(localStorage).filter((name) => name.startsWith(prefix));
 }
 
-function openUnder(prefix: string, keyText: string): EncryptedStore {
+function openWithPrefix(prefix: string, keyText: string): EncryptedStore {
   let key = sha256(utf8ToBytes(keyText));
-  const set = (name: string, text: string) => localStorage.setItem(prefix + name, seal(text, key));
+  const set = (name: string, text: string) => localStorage.setItem(prefix + name, encrypt(text, key));
   set(KEY_CHECK, KEY_CHECK);
   return {
     set,
     get: (name) => {
       const sealed = localStorage.getItem(prefix + name);
-      return sealed === null ? undefined : unseal(sealed, key);
+      return sealed === null ? undefined : decrypt(sealed, key);
     },
     remove: (name) => localStorage.removeItem(prefix + name),
     changeKey: (newKeyText) => {
-      const texts = listNames(prefix).map((name) => [name, unseal(localStorage.getItem(name) ?? '', key)] as const);
+      const texts = listNames(prefix).map((name) => [name, decrypt(localStorage.getItem(name) ?? '', key)] as const);
       key = sha256(utf8ToBytes(newKeyText));
       for (const [name, text] of texts) {
-        localStorage.setItem(name, seal(text, key));
+        localStorage.setItem(name, encrypt(text, key));
       }
     },
   };
 }
 
-function isReadable(sealed: string, keyText: string): boolean {
+function canDecrypt(sealed: string, keyText: string): boolean {
   try {
-    return Boolean(unseal(sealed, sha256(utf8ToBytes(keyText))));
+    return Boolean(decrypt(sealed, sha256(utf8ToBytes(keyText))));
   } catch {
     return false;
   }
@@ -55,12 +55,12 @@ function isReadable(sealed: string, keyText: string): boolean {
 export const encryptedStores: EncryptedStores = {
   open(id, key) {
     const check = localStorage.getItem(`${id}/${KEY_CHECK}`);
-    return check === null || isReadable(check, key) ? openUnder(`${id}/`, key) : undefined;
+    return check === null || canDecrypt(check, key) ? openWithPrefix(`${id}/`, key) : undefined;
   },
   create(id, key) {
     for (const name of listNames(`${id}/`)) {
       localStorage.removeItem(name);
     }
-    return openUnder(`${id}/`, key);
+    return openWithPrefix(`${id}/`, key);
   },
 };

@@ -2,7 +2,7 @@ import { TextInput } from 'react-native';
 import { FocusedInputEvents, KeyboardEvents } from 'react-native-keyboard-controller';
 
 /** Nothing may take the focus from somebody who is in a field. */
-export function isInField(): boolean {
+export function isTextInputFocused(): boolean {
   return Boolean(TextInput.State.currentlyFocusedInput());
 }
 
@@ -25,7 +25,7 @@ export function getKeyboardHeight(): number {
 }
 
 /** Is told whenever the member goes on to another field, or the keyboard comes or goes. Returns the function that ends it. */
-export function onFieldChange(listener: () => void): () => void {
+export function subscribeToFocusedField(listener: () => void): () => void {
   const subscriptions = [
     // Before it rises over what has to make room for it.
     KeyboardEvents.addListener('keyboardWillShow', listener),

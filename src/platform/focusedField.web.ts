@@ -1,11 +1,11 @@
 /** Nothing may take the focus from somebody who is in a field. */
-export function isInField(): boolean {
+export function isTextInputFocused(): boolean {
   return Boolean(document.activeElement?.matches('input, textarea'));
 }
 
 /** Where in the window the field lies that is being edited, if there is one. */
 export function measureFocusedField(): { top: number; bottom: number } | undefined {
-  return isInField() ? document.activeElement?.getBoundingClientRect() : undefined;
+  return isTextInputFocused() ? document.activeElement?.getBoundingClientRect() : undefined;
 }
 
 /** A browser makes its window smaller for a keyboard. */
@@ -14,9 +14,9 @@ export function getKeyboardHeight(): number {
 }
 
 /** Is told whenever the member goes on to another field. Returns the function that ends it. */
-export function onFieldChange(listener: () => void): () => void {
+export function subscribeToFocusedField(listener: () => void): () => void {
   // Whatever moved when a button gets the focus would take the click from it.
-  const tell = () => isInField() && listener();
+  const tell = () => isTextInputFocused() && listener();
   document.addEventListener('focusin', tell);
   return () => document.removeEventListener('focusin', tell);
 }

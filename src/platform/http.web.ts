@@ -6,8 +6,8 @@ const NAMES_IN_BROWSER: Record<string, string> = {
   'User-Agent': 'X-Practice-User-Agent',
 };
 
-export function nameHeadersForBrowser(headers: Record<string, string>): Record<string, string> {
+export function renameHeadersForBrowser(headers: Record<string, string>): Record<string, string> {
   return Object.fromEntries(Object.entries(headers).map(([name, value]) => [NAMES_IN_BROWSER[name] ?? name, value]));
 }
 
-export const sendHttp = createFetchTransport(nameHeadersForBrowser);
+export const sendHttp = createFetchTransport(renameHeadersForBrowser);

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
 /** Android draws the application behind its keyboard: the window doesn't shrink, whatever its mode is called. */
-export function isCoveredByKeyboard(): boolean {
+export function isFocusedFieldCovered(): boolean {
   return Platform.OS === 'android';
 }

@@ -16,7 +16,7 @@ export async function openLink(url: string): Promise<void> {
 }
 
 /** The link by which the application was started, if there was one. */
-export async function readLaunchLink(): Promise<string | null> {
+export async function getInitialLink(): Promise<string | null> {
   return (await Linking.getInitialURL()) ?? null;
 }
 

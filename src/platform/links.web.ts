@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { findPage } from './practiceSites';
+import { resolvePracticeUrl } from './practiceSites';
 
 // A browser has no links into an application. Here they are the addresses of its own page.
 
@@ -15,11 +15,11 @@ export async function openLink(url: string): Promise<void> {
     }
     return;
   }
-  await Linking.openURL(findPage(url));
+  await Linking.openURL(resolvePracticeUrl(url));
 }
 
 /** Takes the link out of the address bar, because it may name a member. */
-export async function readLaunchLink(): Promise<string | null> {
+export async function getInitialLink(): Promise<string | null> {
   const { href, pathname } = window.location;
   if (pathname === '/') {
     return null;

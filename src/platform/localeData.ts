@@ -1,5 +1,5 @@
 /** Adds a part of `Intl` that the script runtime lacks, when something first asks for it. */
-function addWhenAsked(name: string, load: () => void): void {
+function addLazyLocaleData(name: string, load: () => void): void {
   if (name in Intl) {
     return;
   }
@@ -13,9 +13,9 @@ function addWhenAsked(name: string, load: () => void): void {
 
 /** Gives the formatters of texts what they expect of a locale. Loading it all would delay the first screen. */
 export function installLocaleData(): void {
-  addWhenAsked('getCanonicalLocales', () => require('@formatjs/intl-getcanonicallocales/polyfill.js'));
-  addWhenAsked('Locale', () => require('@formatjs/intl-locale/polyfill.js'));
-  addWhenAsked('PluralRules', () => {
+  addLazyLocaleData('getCanonicalLocales', () => require('@formatjs/intl-getcanonicallocales/polyfill.js'));
+  addLazyLocaleData('Locale', () => require('@formatjs/intl-locale/polyfill.js'));
+  addLazyLocaleData('PluralRules', () => {
     // The rules overlook what nothing has asked for yet, and without it they fail for any locale but "en" and "es".
     Reflect.get(Intl, 'getCanonicalLocales');
     Reflect.get(Intl, 'Locale');

@@ -10,7 +10,7 @@ type Listenable = NonNullable<ConstructorParameters<typeof NativeEventEmitter>[0
 type OrdinaryModule = TurboModule & Listenable & Record<string, unknown>;
 
 /** The native half of a partner's kit, written for Expo or for React Native alone. Null in a build without it. */
-export function findKit<Kit>(name: string): Kit | null {
+export function findNativeModule<Kit>(name: string): Kit | null {
   const kit = requireOptionalNativeModule<Kit & Emitter>(name);
   const ordinary = kit && TurboModuleRegistry.get<OrdinaryModule>(name);
   if (!ordinary) {

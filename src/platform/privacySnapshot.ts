@@ -4,6 +4,6 @@ export interface PrivacySnapshotSetup {
 
 /**
  * Only iOS has to be asked by the running application. The Android project does it for each of its windows (see
- * plugins/withPrivateScreen.ts), and a browser keeps no pictures of its pages.
+ * plugins/withHiddenRecentsPreview.ts), and a browser keeps no pictures of its pages.
  */
 export const PrivacySnapshot: PrivacySnapshotSetup | undefined = undefined as PrivacySnapshotSetup | undefined;

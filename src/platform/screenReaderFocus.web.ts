@@ -1,8 +1,8 @@
-import { isInField } from './focusedField';
+import { isTextInputFocused } from './focusedField';
 
 /** In a browser the screen reader follows the page's focus, which most elements only take when told that they may. */
 export function focusScreenReader(element: unknown): void {
-  if (element instanceof HTMLElement && !isInField()) {
+  if (element instanceof HTMLElement && !isTextInputFocused()) {
     // What takes it already stays within reach of the keyboard.
     if (element.tabIndex < 0) {
       element.tabIndex = -1;

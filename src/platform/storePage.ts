@@ -4,10 +4,10 @@ import { openLink } from './links';
 
 const { APP_STORE_ID, PLAY_STORE_ID } = buildConfiguration;
 
-const ADDRESS =
+const STORE_URL =
   Platform.OS === 'ios' ? `https://apps.apple.com/us/app/${APP_STORE_ID}` : `market://details?id=${PLAY_STORE_ID}`;
 
 /** Shows this application in the phone's store. Rejects when nothing can open it. */
 export function openStorePage(): Promise<void> {
-  return openLink(ADDRESS);
+  return openLink(STORE_URL);
 }

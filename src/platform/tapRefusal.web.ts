@@ -1,4 +1,4 @@
-import type { createTapRefusal as createOnPhone } from './tapRefusal';
+import type { createTapBlocker as createOnPhone } from './tapRefusal';
 
 // What is being pressed already was taken in time.
 const rules = new CSSStyleSheet();
@@ -6,7 +6,7 @@ rules.replaceSync('[data-refuses-taps] :is(a, button, [tabindex]):not(:active) {
 document.adoptedStyleSheets.push(rules);
 
 /** In a browser the buttons let clicks through to what they stand on, which can still be scrolled and swiped. */
-export const createTapRefusal: typeof createOnPhone = () => {
+export const createTapBlocker: typeof createOnPhone = () => {
   let element: object | null = null;
   let timer: ReturnType<typeof setTimeout>;
   return {

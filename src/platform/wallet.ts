@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { findKit } from './partnerKit';
+import { findNativeModule } from './partnerKit';
 import type { Wallet } from './wallet.types';
 
 /** The native part, which each phone maker gives to banks alone. A build without it has no wallet. */
@@ -10,7 +10,7 @@ interface RtnWalletModule {
   addListener<Event>(name: string, listener: (event: Event) => void): { remove(): void };
 }
 
-const getModule = () => findKit<RtnWalletModule>('RtnWallet');
+const getModule = () => findNativeModule<RtnWalletModule>('RtnWallet');
 
 const isApple = Platform.OS === 'ios';
 const NOTHING = { remove() {} };

@@ -1,6 +1,6 @@
 import type { Wallet } from './wallet.types';
 
-const listenToNothing = () => ({ remove() {} });
+const subscribeToNothing = () => ({ remove() {} });
 
 /** A browser has none. */
 export const wallet: Wallet = {
@@ -9,6 +9,6 @@ export const wallet: Wallet = {
   initializeAddCard() {},
   finalizeAddCardIOS() {},
   finalizeAddCardAndroid() {},
-  onInitializeCard: listenToNothing,
-  onMessage: listenToNothing,
+  onInitializeCard: subscribeToNothing,
+  onMessage: subscribeToNothing,
 };

@@ -6,7 +6,7 @@ const OUTSIDE = /^(https?|tel|sms|mailto):/i;
 const CONTACT = /^(tel|sms|mailto):/i;
 
 /** Whether a view can show what a page asks for. A page starts no other application, except to call or write to somebody. */
-export function mayLoad({ url, isTopFrame = true }: WebPageLoad): boolean {
+export function shouldLoadUrl({ url, isTopFrame = true }: WebPageLoad): boolean {
   if (isTopFrame && CONTACT.test(url)) {
     openLink(url).catch(() => {});
   }

@@ -1,4 +1,4 @@
-import { findKit } from './partnerKit';
+import { findNativeModule } from './partnerKit';
 import type { JhaZelleStatus, ZelleKits } from './zelle.types';
 
 // Each company gives its kit to institutions alone.
@@ -12,8 +12,8 @@ interface ZelleManager {
   launchZelle(...credential: string[]): Promise<unknown>;
 }
 
-function getKit<Kit>(name: string): Kit {
-  const kit = findKit<Kit>(name);
+function getNativeModule<Kit>(name: string): Kit {
+  const kit = findNativeModule<Kit>(name);
   if (!kit) {
     throw new Error(`This build has no ${name}.`);
   }
@@ -22,16 +22,16 @@ function getKit<Kit>(name: string): Kit {
 
 export const zelleKits: ZelleKits = {
   async launchJha({ fiId, jweToken, pId, envId }) {
-    await getKit<JhaZelleManager>('JHAZelleManager').launch(fiId, jweToken, pId, envId);
+    await getNativeModule<JhaZelleManager>('JHAZelleManager').launch(fiId, jweToken, pId, envId);
   },
   onJhaStatus(listener) {
-    const kit = findKit<JhaZelleManager>('JHAZelleManager');
+    const kit = findNativeModule<JhaZelleManager>('JHAZelleManager');
     return kit?.addListener('StatusChange', ({ status }) => listener(status)) ?? { remove() {} };
   },
   async launchFis(url) {
-    await getKit<ZelleManager>('FISZelleManager').launchZelle(url);
+    await getNativeModule<ZelleManager>('FISZelleManager').launchZelle(url);
   },
   async launchFiserv(key, institutionId, baseUrl) {
-    await getKit<ZelleManager>('FiservZelleManager').launchZelle(key, institutionId, baseUrl);
+    await getNativeModule<ZelleManager>('FiservZelleManager').launchZelle(key, institutionId, baseUrl);
   },
 };

@@ -1,13 +1,13 @@
 import type { ZelleKits } from './zelle.types';
 
-async function refuse(): Promise<never> {
+async function rejectUnavailable(): Promise<never> {
   throw new Error('Zelle runs on phones only.');
 }
 
 /** A browser has none of them. */
 export const zelleKits: ZelleKits = {
-  launchJha: refuse,
+  launchJha: rejectUnavailable,
   onJhaStatus: () => ({ remove() {} }),
-  launchFis: refuse,
-  launchFiserv: refuse,
+  launchFis: rejectUnavailable,
+  launchFiserv: rejectUnavailable,
 };

@@ -1,4 +1,4 @@
-import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
+import { getPhoneMemory, resetPhoneMemory } from 'testing/phoneMemory';
 import { resetStore } from './older/actionCreators';
 import type { OpenedStore } from './setupStore';
 import { actions as sessionActions } from './slices/session';
@@ -17,7 +17,7 @@ const REPLY = {
 };
 
 beforeEach(() => {
-  forgetPhoneMemory();
+  resetPhoneMemory();
 });
 
 /** Starts the application's store as a new process would. */
@@ -94,8 +94,8 @@ test('two quick tries after a failure open one store', async () => {
   getPhoneMemory().keychainFault = 'read';
   expect(await start()).toBe(false);
   getPhoneMemory().keychainFault = undefined;
-  const { createStoreAgain }: typeof import('./createStore') = require('./createStore');
-  const [first, second] = await Promise.all([createStoreAgain(), createStoreAgain()]);
+  const { recreateStore }: typeof import('./createStore') = require('./createStore');
+  const [first, second] = await Promise.all([recreateStore(), recreateStore()]);
   expect(first).toHaveProperty('store');
   expect(second).toBe(first);
 });

@@ -19,12 +19,12 @@ async function finishInterruptedMigration(currentKey: string): Promise<boolean> 
 }
 
 /** The keychain could be read and holds no key for the store that lies there, so nothing can ever read it again. */
-function startAfresh(key: string): void {
+function createEmptyStorage(key: string): void {
   crashReporting.reportMessage('The stored state has no key');
   encryptedStorage.createStorage(key);
 }
 
-async function openUnderStoredKey(): Promise<void> {
+async function openStorageWithSavedKey(): Promise<void> {
   const { status, credentials, migrateTo } = await needsMigration();
   if (status === 'freshInstall') {
     encryptedStorage.createStorage(await installCredentialsForMigration(migrateTo));
@@ -33,7 +33,7 @@ async function openUnderStoredKey(): Promise<void> {
   const isOpen = encryptedStorage.initStorage(credentials.password);
   if (status === 'upToDate') {
     if (!isOpen && !(await finishInterruptedMigration(credentials.password))) {
-      startAfresh(credentials.password);
+      createEmptyStorage(credentials.password);
     }
     return;
   }
@@ -41,13 +41,13 @@ async function openUnderStoredKey(): Promise<void> {
   if (isOpen) {
     encryptedStorage.migrateStorage(credentials.password, key);
   } else {
-    startAfresh(key);
+    createEmptyStorage(key);
   }
 }
 
 /** Opens the encrypted store under the keychain's key, moving an older key to the current entry on the way. */
 export async function checkMigrations(): Promise<EncryptedStore> {
-  await openUnderStoredKey();
+  await openStorageWithSavedKey();
   const storage = encryptedStorage.getStorage();
   if (!storage) {
     throw new Error('Storage was not initialized');
@@ -59,7 +59,7 @@ export async function checkMigrations(): Promise<EncryptedStore> {
  * A file of the store only grows, so what was removed from it stays readable under its key. A process that ends before the
  * store has moved to the new one starts afresh, as a forgotten device should.
  */
-async function replaceKey(): Promise<void> {
+async function replaceEncryptionKey(): Promise<void> {
   try {
     const key = await installCredentialsForMigration(MIGRATIONS[0]);
     encryptedStorage.getStorage()?.changeKey(key);
@@ -70,7 +70,7 @@ async function replaceKey(): Promise<void> {
 
 async function openStore(): Promise<OpenedStore | false> {
   try {
-    return setupStore(await checkMigrations(), replaceKey);
+    return setupStore(await checkMigrations(), replaceEncryptionKey);
   } catch (error) {
     crashReporting.reportError(error);
     return false;
@@ -89,7 +89,7 @@ export function createStore(): Promise<OpenedStore | false> {
 }
 
 /** After a failure: a keychain may refuse for a moment only. Two stores at once would write over each other. */
-export function createStoreAgain(): Promise<OpenedStore | false> {
+export function recreateStore(): Promise<OpenedStore | false> {
   opening = createStore().then((opened) => opened || openStore());
   return opening;
 }

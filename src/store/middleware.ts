@@ -1,5 +1,5 @@
 import { createListenerMiddleware, isAnyOf, type Middleware } from '@reduxjs/toolkit';
-import { entities, findFailedReply, userActions } from '@/library';
+import { entities, getErrorResponse, userActions } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
 import type { Persistor } from './persistor';
 import type { RootState } from './reducers';
@@ -11,14 +11,9 @@ const isSessionUserChange = isAnyOf(sessionActions.receive, sessionActions.patch
 
 const { paymentJournalActions } = entities.transfers;
 const { write, answer, tell, letGo, distrust } = paymentJournalActions;
-const isNewsOfPayment = isAnyOf(write, answer, tell, letGo, distrust);
+const isPaymentJournalAction = isAnyOf(write, answer, tell, letGo, distrust);
 
-const isChangeOfMembers = isAnyOf(
-  sessionActions.receive,
-  isReset,
-  profilesActions.remove,
-  profilesActions.replaceToken,
-);
+const isProfilesAction = isAnyOf(sessionActions.receive, isReset, profilesActions.remove, profilesActions.replaceToken);
 
 export function setupListeners({ flush, forget }: Persistor, onForgotten?: () => void) {
   const listeners = createListenerMiddleware<RootState>();
@@ -32,7 +27,7 @@ export function setupListeners({ flush, forget }: Persistor, onForgotten?: () =>
   // Whoever signed in or out or was removed from the device is so for good, even if the application ends now. That takes
   // several actions in one go, and what is written is their outcome.
   listeners.startListening({
-    matcher: isChangeOfMembers,
+    matcher: isProfilesAction,
     effect: async (action) => {
       await Promise.resolve();
       if (isReset(action) && action.hard) {
@@ -50,10 +45,10 @@ export function setupListeners({ flush, forget }: Persistor, onForgotten?: () =>
  * Writes down what is known of a payment before it leaves: if the application ended then, the next try would book it once
  * more. Whoever dispatches it is given an error when the device couldn't take it.
  */
-export function writePaymentsDown({ flush }: Persistor): Middleware {
+export function createPersistPaymentsMiddleware({ flush }: Persistor): Middleware {
   return () => (next) => (action) => {
     const result = next(action);
-    return isNewsOfPayment(action) && !flush()
+    return isPaymentJournalAction(action) && !flush()
       ? new Error('The device has not taken the journal of payments.')
       : result;
   };
@@ -64,7 +59,7 @@ export const errorCatchingMiddleware: Middleware = () => (next) => (action) => {
   try {
     return next(action);
   } catch (error) {
-    const reply = findFailedReply(error);
+    const reply = getErrorResponse(error);
     crashReporting.reportError(error, reply && { request: { url: reply.url, statusCode: reply.status } });
     return error;
   }

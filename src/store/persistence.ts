@@ -102,24 +102,26 @@ function isRecord(value: unknown): value is JsonRecord {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-function selectWritten(state: unknown, written: true | object = {}): unknown {
+function selectPersistedPart(state: unknown, written: true | object = {}): unknown {
   if (written === true || !isRecord(state)) {
     return state;
   }
   const members = Object.entries(written).filter(([name]) => name in state);
-  return Object.fromEntries(members.map(([name, inner]) => [name, selectWritten(state[name], inner)]));
+  return Object.fromEntries(members.map(([name, inner]) => [name, selectPersistedPart(state[name], inner)]));
 }
 
 /**
  * A member that was left out, or that came with a newer version, keeps its initial value. So does one that an older
  * version stored in another form.
  */
-function layOver(initial: unknown, stored: unknown): unknown {
+function mergeStored(initial: unknown, stored: unknown): unknown {
   if (isRecord(initial)) {
     return isRecord(stored)
       ? {
           ...initial,
-          ...Object.fromEntries(Object.entries(stored).map(([name, value]) => [name, layOver(initial[name], value)])),
+          ...Object.fromEntries(
+            Object.entries(stored).map(([name, value]) => [name, mergeStored(initial[name], value)]),
+          ),
         }
       : initial;
   }
@@ -128,10 +130,10 @@ function layOver(initial: unknown, stored: unknown): unknown {
 
 /** The text that the device keeps of a slice. */
 export function toStoredText(slice: SliceName, state: unknown): string {
-  return JSON.stringify(selectWritten(state, WRITTEN[slice]));
+  return JSON.stringify(selectPersistedPart(state, WRITTEN[slice]));
 }
 
-function readStored(slice: string, text: string): unknown {
+function parseStoredText(slice: string, text: string): unknown {
   const stored: unknown = JSON.parse(text);
   const read = READERS[slice];
   return read && stored ? read(stored) : stored;
@@ -140,6 +142,6 @@ function readStored(slice: string, text: string): unknown {
 /** What a slice starts from. Without a text from an earlier run of the application that is its initial state. */
 export function fromStoredText(slice: SliceName, text = 'null'): unknown {
   const initial = INITIAL_STATE[slice];
-  const stored = selectWritten(readStored(slice, text), WRITTEN[slice]);
-  return NEVER_RESTORED.includes(slice) ? initial : layOver(initial, stored);
+  const stored = selectPersistedPart(parseStoredText(slice, text), WRITTEN[slice]);
+  return NEVER_RESTORED.includes(slice) ? initial : mergeStored(initial, stored);
 }

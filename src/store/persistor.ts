@@ -4,7 +4,7 @@ import { subscribeToApplicationState } from '@/platform/applicationState';
 import { crashReporting } from '@/platform/crashReporting';
 import { fromStoredText, type SliceName, toStoredText, WRITTEN_SLICES } from './persistence';
 import type { RootState } from './reducers';
-import { openStoredTexts, type TextStorage } from './storedTexts';
+import { createTextStore, type TextStorage } from './storedTexts';
 
 /** Changes gather for this long and are written together, because each write is encrypted. */
 const WRITE_DELAY_MS = 1000;
@@ -23,7 +23,7 @@ const OWN_SLICES: readonly SliceName[] = [
 ];
 
 /** The application goes on without what it can't read or write, and we must hear of it. */
-function attempt<Result>(action: () => Result): Result | undefined {
+function reportErrors<Result>(action: () => Result): Result | undefined {
   try {
     return action();
   } catch (error) {
@@ -34,7 +34,7 @@ function attempt<Result>(action: () => Result): Result | undefined {
 
 /** Keeps the store's slices on the device, each as a text of its own. */
 export function openPersistor(storage: TextStorage) {
-  const storedTexts = openStoredTexts(storage);
+  const storedTexts = createTextStore(storage);
   /** The slices as the device holds them. One that is missing here is written with the next change. */
   let written: Partial<RootState> = {};
   let getState = () => written;
@@ -42,7 +42,7 @@ export function openPersistor(storage: TextStorage) {
 
   /** Writes what has changed of these since the last time, and tells whether it is on the device now. */
   function write(slices: readonly SliceName[]): boolean {
-    const isWritten = attempt(() => {
+    const isWritten = reportErrors(() => {
       const state = getState();
       const changed = slices.filter((slice) => state[slice] !== written[slice]);
       storedTexts.save(Object.fromEntries(changed.map((slice) => [slice, toStoredText(slice, state[slice])])));
@@ -53,7 +53,7 @@ export function openPersistor(storage: TextStorage) {
   }
 
   function remove(slices: readonly SliceName[]): void {
-    attempt(() => storedTexts.remove(slices));
+    reportErrors(() => storedTexts.remove(slices));
     written = Object.fromEntries(Object.entries(written).filter(([slice]) => !slices.some((name) => name === slice)));
   }
 
@@ -84,14 +84,14 @@ export function openPersistor(storage: TextStorage) {
         return;
       }
       remove(WRITTEN_SLICES.filter((slice) => slice !== 'paymentJournal'));
-      attempt(storedTexts.removeUnmoved);
+      reportErrors(storedTexts.removeUnmoved);
       flush();
     },
 
     load(): Partial<RootState> {
-      const texts = attempt(() => storedTexts.load(WRITTEN_SLICES)) ?? {};
+      const texts = reportErrors(() => storedTexts.load(WRITTEN_SLICES)) ?? {};
       const slices = WRITTEN_SLICES.map(
-        (slice) => [slice, attempt(() => fromStoredText(slice, texts[slice]))] as const,
+        (slice) => [slice, reportErrors(() => fromStoredText(slice, texts[slice]))] as const,
       );
       const readable: Partial<RootState> = Object.fromEntries(slices.filter(([, state]) => state !== undefined));
       // Without the member of the session nobody could tell whose the rest is, so it ends as with a sign-out.

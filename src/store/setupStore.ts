@@ -1,6 +1,6 @@
 import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import { GA_FEATURES } from '@/library';
-import { errorCatchingMiddleware, setupListeners, writePaymentsDown } from './middleware';
+import { createPersistPaymentsMiddleware, errorCatchingMiddleware, setupListeners } from './middleware';
 import { openPersistor } from './persistor';
 import { type RootState, reducers } from './reducers';
 import { resetReducer } from './resetReducer';
@@ -23,7 +23,7 @@ export function setupStore(storage: TextStorage, onForgotten?: () => void) {
         serializableCheck: { warnAfter: SLOW_CHECK_MS },
       })
         .prepend(setupListeners(persistor, onForgotten))
-        .concat(writePaymentsDown(persistor), errorCatchingMiddleware),
+        .concat(createPersistPaymentsMiddleware(persistor), errorCatchingMiddleware),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers().concat(resetReducer),
     preloadedState: { ...persistor.load(), featureStatus: { ga: GA_FEATURES } },
   });

@@ -11,11 +11,11 @@ type Copy = (typeof COPIES)[number];
 
 export type TextStorage = Pick<EncryptedStore, 'get' | 'set' | 'remove'>;
 
-function getEntry(name: string, copy: Copy): string {
+function getStorageKey(name: string, copy: Copy): string {
   return `persist:${name}:${copy}`;
 }
 
-function isCopy(value: unknown): value is Copy {
+function isStoredCopy(value: unknown): value is Copy {
   return value === 0 || value === 1;
 }
 
@@ -23,14 +23,14 @@ function isCopy(value: unknown): value is Copy {
  * Named texts, each in an entry of its own, of which a save writes only those that changed. They change together: a
  * process that ends in the middle of a save leaves them all as they were.
  */
-export function openStoredTexts(storage: TextStorage) {
+export function createTextStore(storage: TextStorage) {
   let texts: Record<string, string> = {};
   let copies: Record<string, Copy> = {};
 
   function removeOtherCopies(names: string[]): void {
     for (const name of names) {
       for (const copy of COPIES.filter((other) => other !== copies[name])) {
-        storage.remove(getEntry(name, copy));
+        storage.remove(getStorageKey(name, copy));
       }
     }
   }
@@ -42,11 +42,11 @@ export function openStoredTexts(storage: TextStorage) {
       const held = names.map((name) => [name, index[name]] as const);
       texts = Object.fromEntries(
         held.flatMap(([name, place]) => {
-          const text = isCopy(place) ? storage.get(getEntry(name, place)) : place;
+          const text = isStoredCopy(place) ? storage.get(getStorageKey(name, place)) : place;
           return typeof text === 'string' ? [[name, text]] : [];
         }),
       );
-      copies = Object.fromEntries(held.flatMap(([name, place]) => (isCopy(place) ? [[name, place]] : [])));
+      copies = Object.fromEntries(held.flatMap(([name, place]) => (isStoredCopy(place) ? [[name, place]] : [])));
       removeOtherCopies([...names, ...Object.keys(index)]);
       return texts;
     },
@@ -56,7 +56,7 @@ export function openStoredTexts(storage: TextStorage) {
       for (const name of names) {
         delete texts[name];
         for (const copy of COPIES) {
-          storage.remove(getEntry(name, copy));
+          storage.remove(getStorageKey(name, copy));
         }
       }
     },
@@ -77,7 +77,7 @@ export function openStoredTexts(storage: TextStorage) {
       const nextCopies = { ...copies };
       for (const [name, text] of changed) {
         const copy = copies[name] === 0 ? 1 : 0;
-        storage.set(getEntry(name, copy), text);
+        storage.set(getStorageKey(name, copy), text);
         nextCopies[name] = copy;
       }
       // With this one write all the new copies take over. What was removed may still lie there, and counts no more.

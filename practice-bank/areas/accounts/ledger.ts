@@ -3,8 +3,8 @@ import { formatISO } from 'date-fns/formatISO';
 import { parseISO } from 'date-fns/parseISO';
 import type { AccountBalances, AccountRecord, AccountSort, Cents } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
-import { createClock, writeDay, writeTime } from '../../server/clock.ts';
-import { refuse, refusePayment } from '../../server/refusals.ts';
+import { createClock, formatDay, formatTime } from '../../server/clock.ts';
+import { createHttpError, createPaymentError } from '../../server/refusals.ts';
 
 /**
  * One movement of money on one account. The amount is as it is for the member: negative when money leaves them, also when
@@ -52,7 +52,7 @@ export interface NewBooking
 }
 
 /** One movement of money between two accounts, with what each side reads about it. */
-interface Movement {
+interface LedgerTransfer {
   from: BankAccount;
   to: BankAccount;
   amount: Cents;
@@ -62,7 +62,7 @@ interface Movement {
 }
 
 /** What all accounts hold together, and what they should. */
-export interface Books {
+export interface AccountBooks {
   held: Cents;
   /** What came from outside, less what went there. */
   received: Cents;
@@ -103,15 +103,19 @@ export function getName({ record, holders }: BankAccount, memberId = ''): string
 /** Refuses what the account can't pay. One at another bank is left to that bank. */
 export function checkFunds(account: BankAccount, amount: Cents, memberId?: string): void {
   if (amount > (getBalances(account).available ?? Number.POSITIVE_INFINITY)) {
-    throw refusePayment('insufficient_funds', `There is not enough money in ${getName(account, memberId)}.`);
+    throw createPaymentError('insufficient_funds', `There is not enough money in ${getName(account, memberId)}.`);
   }
 }
 
 /** After a payment that was high enough, the next one is due a month later. What is paid beyond it changes nothing. */
-export function notePayment({ record: { loan_details: loan, metadata } }: BankAccount, amount: Cents, at: Date): void {
+export function updateLoanPayment(
+  { record: { loan_details: loan, metadata } }: BankAccount,
+  amount: Cents,
+  at: Date,
+): void {
   const previous = metadata?.previous_payment_date ?? metadata?.previous_payment_at;
   if (previous) {
-    previous.value = writeDay(at);
+    previous.value = formatDay(at);
   }
   const isDue = loan?.next_payment_at && parseISO(loan.next_payment_at) <= addMonths(at, 1);
   if (loan?.next_payment_at && isDue && amount >= Number(loan.minimum_payment ?? 0)) {
@@ -167,7 +171,7 @@ export function createLedger(clock = createClock()) {
   function enter(account: BankAccount, { isPending, at = clock.now(), ...described }: NewBooking): Booking {
     const later = takeLater(account, at);
     bookingCount += 1;
-    const created_at = writeTime(at);
+    const created_at = formatTime(at);
     const booking: Booking = {
       id: `${at.getTime()}-${String(bookingCount).padStart(6, '0')}`,
       account_id: account.record.id,
@@ -222,7 +226,7 @@ export function createLedger(clock = createClock()) {
     getOwn(memberId: string, accountId: string): BankAccount {
       const account = find(memberId, accountId);
       if (!account) {
-        throw refuse(404, 'account_not_found', 'There is no such account.');
+        throw createHttpError(404, 'account_not_found', 'There is no such account.');
       }
       return account;
     },
@@ -237,12 +241,12 @@ export function createLedger(clock = createClock()) {
     },
 
     /** Books on both accounts, so that no money is made or lost. */
-    move({ from, to, amount, descriptions: [paid, gained], ...described }: Movement): void {
+    move({ from, to, amount, descriptions: [paid, gained], ...described }: LedgerTransfer): void {
       enter(from, { ...described, amount: -amount, description: paid });
       enter(to, { ...described, amount, description: gained });
     },
 
-    sumUp(): Books {
+    sumUp(): AccountBooks {
       const all = [...accounts.values()];
       const settled = (account: BankAccount) =>
         sum(account.bookings.filter(({ settled_at }) => settled_at).map(({ amount }) => amount));

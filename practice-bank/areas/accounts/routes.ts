@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { AccountRecord } from '@/library';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { mayPayFrom } from '../../server/rights.ts';
 import {
   BY_ID,
@@ -19,8 +19,8 @@ import {
 } from '../../server/schemas.ts';
 import { requireSudo } from '../sudo/routes.ts';
 import { confirm, link, MICRO_DEPOSITS } from './externalAccounts.ts';
-import { forgetAccount } from './forgetAccount.ts';
 import { type BankAccount, describeAccount } from './ledger.ts';
+import { removeAccountReferences } from './removeAccountReferences.ts';
 
 /** The member's own name for the account comes under either of two names. */
 const CHANGES = changes({ favorited: FLAG, hidden: FLAG, name: FILLED, nickname: FILLED });
@@ -75,7 +75,7 @@ export const accounts: Area = (api, bank) => {
     const account = ledger.getOwn(memberId, params.id);
     const { name, nickname = name, ...flags } = body;
     if (flags.favorited && account.record.source !== 'institution') {
-      throw refuse(400, 'not_allowed', 'Only our own accounts can be favorites.');
+      throw createHttpError(400, 'not_allowed', 'Only our own accounts can be favorites.');
     }
     account.holders.set(memberId, { ...account.holders.get(memberId), ...flags, ...(nickname && { nickname }) });
     return { account: describe(account, memberId) };
@@ -85,10 +85,10 @@ export const accounts: Area = (api, bank) => {
   api.delete('/accounts/:id', unlinking, async ({ params, memberId }) => {
     const account = ledger.getOwn(memberId, params.id);
     if (account.record.source === 'institution') {
-      throw refuse(400, 'not_allowed', 'Only accounts at other banks can be unlinked.');
+      throw createHttpError(400, 'not_allowed', 'Only accounts at other banks can be unlinked.');
     }
     account.holders.delete(memberId);
-    forgetAccount(bank, memberId, params.id);
+    removeAccountReferences(bank, memberId, params.id);
     return {};
   });
 
@@ -98,7 +98,7 @@ export const accounts: Area = (api, bank) => {
       .findAll(memberId)
       .some(({ record }) => record.routing === routing && record.number === number.slice(-4));
     if (isLinked) {
-      throw refuse(400, 'already_linked', 'This account has been linked already.');
+      throw createHttpError(400, 'already_linked', 'This account has been linked already.');
     }
     const name = description ?? `External ${product}`;
     const account = link(ledger, memberId, { id: randomUUID(), name, number, routing, product }, MICRO_DEPOSITS);
@@ -120,11 +120,11 @@ export const accounts: Area = (api, bank) => {
     async ({ params, body, memberId }) => {
       const account = ledger.getOwn(memberId, params.id);
       if (!account.attemptsLeft) {
-        throw refuse(400, 'no_attempts_left', 'Please call us to verify this account.');
+        throw createHttpError(400, 'no_attempts_left', 'Please call us to verify this account.');
       }
       account.attemptsLeft -= 1;
       if (!confirm(account, body.amounts)) {
-        throw refuse(400, 'wrong_amounts', 'These are not the amounts that we sent.');
+        throw createHttpError(400, 'wrong_amounts', 'These are not the amounts that we sent.');
       }
       return { account: describe(account, memberId) };
     },
@@ -134,7 +134,7 @@ export const accounts: Area = (api, bank) => {
   api.get('/signed_urls/check_order/urls/:id', byId, async ({ params, memberId }) => {
     const { record } = ledger.getOwn(memberId, params.id);
     if (!record.features?.includes('check_order')) {
-      throw refuse(404, 'no_checks', 'This account has no checks.');
+      throw createHttpError(404, 'no_checks', 'This account has no checks.');
     }
     return {
       url: `https://checks.example/order/${randomUUID()}`,

@@ -1,6 +1,6 @@
 import type { ACHPaymentRecord, entities } from '@/library';
 import type { Bank } from '../../bank.ts';
-import { DAY_MS, writeDay, writeStartOfDay, writeTime } from '../../server/clock.ts';
+import { DAY_MS, formatDay, formatStartOfDay, formatTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 import { getBalances } from '../accounts/ledger.ts';
 import { ORGANISATION } from '../members/records.ts';
@@ -31,16 +31,16 @@ export function createAchCompanies(bank: Bank) {
 /** What a business pays to other companies: planned and recurring payments, and those that wait for an approval. */
 export function createAchPayments(bank: Bank) {
   const now = bank.clock.now();
-  const next = writeDay(new Date(now.getTime() + 5 * DAY_MS));
-  const nextMonth = writeDay(new Date(now.getTime() + 30 * DAY_MS));
-  const payment = { institution_account: 'birch-operating', recipient: 'recipient-mill', created_at: writeTime(now) };
+  const next = formatDay(new Date(now.getTime() + 5 * DAY_MS));
+  const nextMonth = formatDay(new Date(now.getTime() + 30 * DAY_MS));
+  const payment = { institution_account: 'birch-operating', recipient: 'recipient-mill', created_at: formatTime(now) };
   const scheduled: ACHPayment[] = [
     {
       ...payment,
       id: 'ach-scheduled-mill',
       amount: 24000,
       recurring_rule: `DTSTART:${next.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;UNTIL=20301231`,
-      next_transfer_at: writeStartOfDay(next),
+      next_transfer_at: formatStartOfDay(next),
       state: 'active',
       ach_company: 'Birch & Sons',
     },
@@ -51,7 +51,7 @@ export function createAchPayments(bank: Bank) {
       amount: 18500,
       memo: 'Price lists',
       recurring_rule: `DTSTART:${nextMonth.replaceAll('-', '')}\nRRULE:FREQ=MONTHLY;INTERVAL=1;COUNT=6`,
-      next_transfer_at: writeStartOfDay(nextMonth),
+      next_transfer_at: formatStartOfDay(nextMonth),
       dual_approval_state: 'schedule_awaiting_approval',
       ach_company: 'Birch & Sons',
     },
@@ -98,18 +98,18 @@ export function createAchPayments(bank: Bank) {
 
     /** Makes every planned payment whose day has come, each of its days once. */
     carryOutDue(): void {
-      const today = writeDay(bank.clock.now());
+      const today = formatDay(bank.clock.now());
       for (const payment of plans.listAll()) {
         // Today's can still be approved today.
         const isWaiting = payment.dual_approval_state === 'schedule_awaiting_approval';
-        const last = isWaiting ? writeDay(new Date(bank.clock.now().getTime() - DAY_MS)) : today;
+        const last = isWaiting ? formatDay(new Date(bank.clock.now().getTime() - DAY_MS)) : today;
         while (payment.next_transfer_at && payment.next_transfer_at.slice(0, last.length) <= last) {
           if (!make(payment, new Date(payment.next_transfer_at))) {
             count(payment, -1);
           }
-          const following = writeDay(new Date(Date.parse(payment.next_transfer_at) + DAY_MS));
+          const following = formatDay(new Date(Date.parse(payment.next_transfer_at) + DAY_MS));
           const day = findNextDay(payment.recurring_rule ?? '', following);
-          Object.assign(payment, day ? { next_transfer_at: writeStartOfDay(day) } : ENDED);
+          Object.assign(payment, day ? { next_transfer_at: formatStartOfDay(day) } : ENDED);
           count(payment, 1);
         }
       }

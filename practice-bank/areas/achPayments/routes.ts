@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Area } from '../../server/area.ts';
-import { writeDay, writeStartOfDay, writeTime } from '../../server/clock.ts';
-import { admit, pay } from '../../server/pay.ts';
-import { refuse, refusePayment } from '../../server/refusals.ts';
+import { formatDay, formatStartOfDay, formatTime } from '../../server/clock.ts';
+import { checkPayment, pay } from '../../server/pay.ts';
+import { createHttpError, createPaymentError } from '../../server/refusals.ts';
 import { checkMayPay } from '../../server/rights.ts';
 import { BY_ID, CENTS, fields, ID, oneOf, type Schema, type ValueOf } from '../../server/schemas.ts';
 import { type Approval, createApprovals } from '../approvals/records.ts';
@@ -40,14 +40,14 @@ export const achPayments: Area = (api, bank) => {
   function checkParties(memberId: string, { ach_company, recipient }: ValueOf<typeof ONE_TIME>): void {
     companies.get(memberId, ach_company);
     if (!recipients.get(memberId, recipient).ach_destination) {
-      throw refusePayment('invalid_recipient', 'This recipient has no account for ACH payments.');
+      throw createPaymentError('invalid_recipient', 'This recipient has no account for ACH payments.');
     }
   }
 
   /** Takes a payment in. Where the business wants that, it waits until somebody else has approved it. */
   function register(memberId: string, kind: Approval['kind']) {
     const user = bank.members.get(memberId)?.user;
-    const created = { id: randomUUID(), created_at: writeTime(bank.clock.now()) };
+    const created = { id: randomUUID(), created_at: formatTime(bank.clock.now()) };
     const isWaiting = Boolean(user?.ach_dual_approval_required);
     if (isWaiting) {
       approvals.add(user?.org_uuid ?? memberId, {
@@ -65,7 +65,7 @@ export const achPayments: Area = (api, bank) => {
   api.post('/ach_payments/', { ...guarded, schema: { body: ONE_TIME } }, async ({ body, memberId }) => {
     const { institution_account: from, amount } = body;
     checkParties(memberId, body);
-    admit(bank, memberId, { from, amount, limit: ACH_PAYMENT_LIMIT });
+    checkPayment(bank, memberId, { from, amount, limit: ACH_PAYMENT_LIMIT });
     const { created, isWaiting } = register(memberId, 'ach_payment');
     if (!isWaiting) {
       pay(bank, memberId, { from, amount, description: 'ACH payment' });
@@ -76,11 +76,11 @@ export const achPayments: Area = (api, bank) => {
   api.post('/ach_payments/scheduled', { ...guarded, schema: { body: PLANNED } }, async ({ body, memberId }) => {
     checkMayPay(bank.members.get(memberId), bank.accounts.getOwn(memberId, body.institution_account));
     checkParties(memberId, body);
-    const day = findNextDay(body.recurring_rule, writeDay(bank.clock.now()));
+    const day = findNextDay(body.recurring_rule, formatDay(bank.clock.now()));
     if (!day) {
-      throw refusePayment('invalid_schedule', 'This schedule has no day to come.');
+      throw createPaymentError('invalid_schedule', 'This schedule has no day to come.');
     }
-    const next_transfer_at = writeStartOfDay(day);
+    const next_transfer_at = formatStartOfDay(day);
     bank.limits.check(memberId, ACH_PAYMENT_LIMIT, body.amount, new Date(next_transfer_at));
     const { created, isWaiting } = register(memberId, 'scheduled_ach_payment');
     const state = isWaiting ? { dual_approval_state: 'schedule_awaiting_approval' } : { state: 'active' };
@@ -108,7 +108,7 @@ export const achPayments: Area = (api, bank) => {
     async ({ params, memberId }, reply) => {
       const payment = scheduled.get(memberId, params.id);
       if (payment.state === 'expired') {
-        throw refuse(404, 'payment_not_found', 'There is no such payment.');
+        throw createHttpError(404, 'payment_not_found', 'There is no such payment.');
       }
       stopCounting(payment);
       scheduled.remove(memberId, params.id);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, fields, ID, listOf, oneOf, type Schema } from '../../server/schemas.ts';
 import { requireSudo } from '../sudo/routes.ts';
 import { type Alert, createAlerts, createSavedSearches } from './records.ts';
@@ -41,7 +41,7 @@ export const alerts: Area = (api, bank) => {
   const checkAccounts = (memberId: string, ids: string[] = []) => {
     for (const id of ids) {
       if (!bank.accounts.find(memberId, id)) {
-        throw refuse(404, 'account_not_found', 'There is no such account.');
+        throw createHttpError(404, 'account_not_found', 'There is no such account.');
       }
     }
   };
@@ -60,7 +60,7 @@ export const alerts: Area = (api, bank) => {
     api.post(`/alerts/${partition}/`, { preHandler, schema: { body } }, async ({ body, memberId }) => {
       checkAccounts(memberId, body.subscribed_accounts);
       if (listAlerts(memberId).some(({ alert_key }) => alert_key === body.alert_key)) {
-        throw refuse(409, 'alert_exists', 'This alert is on already.');
+        throw createHttpError(409, 'alert_exists', 'This alert is on already.');
       }
       return book.add(memberId, { id: randomUUID(), ...body });
     });

@@ -1,6 +1,6 @@
 import { openSession } from 'testing/openSession';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { DAY_MS, writeDay } from '../../server/clock';
+import { DAY_MS, formatDay } from '../../server/clock';
 import { ORGANISATION } from '../members/records';
 
 const bank = setupPracticeBank();
@@ -37,7 +37,7 @@ const schedulePayment = (days: number, rule: string) => ({
   description: '',
   memo: '',
   transaction_type: 'credit',
-  recurring_rule: `DTSTART:${writeDay(daysFromNow(days)).replaceAll('-', '')}\nRRULE:${rule}`,
+  recurring_rule: `DTSTART:${formatDay(daysFromNow(days)).replaceAll('-', '')}\nRRULE:${rule}`,
 });
 
 test('scheduled ACH payments count against the limit of their day until they are deleted', async () => {
@@ -67,6 +67,6 @@ test('after its first date, a weekly payment is approved at the second attempt, 
   const { uuid } = requests.find((each) => each.scheduled_ach_payment?.id === JSON.parse(weekly).id) ?? {};
   const approve = () => carl(`approval_requests/${uuid}`, 'POST', { action: 'approve' });
   expect(await approve()).toEqual([400, expect.stringContaining('The first day of this payment has passed.')]);
-  const start = writeDay(daysFromNow(8)).replaceAll('-', '');
+  const start = formatDay(daysFromNow(8)).replaceAll('-', '');
   expect(await approve()).toEqual([200, expect.stringContaining(`DTSTART:${start}`)]);
 });

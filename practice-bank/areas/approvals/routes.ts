@@ -1,6 +1,6 @@
 import type { Area } from '../../server/area.ts';
 import { pay } from '../../server/pay.ts';
-import { refuse, refusePayment } from '../../server/refusals.ts';
+import { createHttpError, createPaymentError } from '../../server/refusals.ts';
 import { BY_ID, fields, oneOf } from '../../server/schemas.ts';
 import { createAchPayments } from '../achPayments/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
@@ -51,7 +51,7 @@ export const approvals: Area = (api, bank) => {
   const serve = (path: string, belongsToPath: (approval: Approval) => boolean) =>
     api.get(path, async ({ memberId }) => {
       if (!tellPerson(memberId)?.org_uuid) {
-        throw refuse(403, 'permission_denied', 'Only businesses approve payments.');
+        throw createHttpError(403, 'permission_denied', 'Only businesses approve payments.');
       }
       const listed = book.list(memberId).filter((approval) => belongsToPath(approval) && isListed(memberId, approval));
       return { approval_requests: listed.map((approval) => tell(memberId, approval)) };
@@ -64,13 +64,13 @@ export const approvals: Area = (api, bank) => {
     if (approval.kind === 'scheduled_ach_payment') {
       const payment = scheduled.get(memberId, approval.payment);
       if (payment.state === 'expired') {
-        throw refusePayment('too_late', 'The day of this payment has passed.');
+        throw createPaymentError('too_late', 'The day of this payment has passed.');
       }
       const start = restartIfLate(payment);
       if (start) {
         const date = new Date(start).toLocaleDateString('en-US', { dateStyle: 'long', timeZone: 'UTC' });
         const description = `The first day of this payment has passed. It now starts on ${date}. Please check it again.`;
-        throw refusePayment('first_day_passed', description);
+        throw createPaymentError('first_day_passed', description);
       }
       payment.dual_approval_state = 'schedule_approved';
       return;
@@ -108,10 +108,10 @@ export const approvals: Area = (api, bank) => {
     async ({ params, body, memberId }) => {
       const approval = book.get(memberId, params.id);
       if (approval.requester === memberId) {
-        throw refuse(403, 'permission_denied', 'Somebody else has to decide on your payment.');
+        throw createHttpError(403, 'permission_denied', 'Somebody else has to decide on your payment.');
       }
       if (approval.responder) {
-        throw refusePayment('already_answered', 'Somebody has decided on this payment already.');
+        throw createPaymentError('already_answered', 'Somebody has decided on this payment already.');
       }
       (body.action === 'approve' ? approve : reject)(memberId, approval);
       approval.responder = memberId;

@@ -2,7 +2,7 @@ import type { PayeeRecord } from '@/library';
 import type { BillPayment } from '@/store/slices/billPay';
 import type { Bank } from '../../bank.ts';
 import { findArrival } from '../../server/businessDays.ts';
-import { DAY_MS, writeDay } from '../../server/clock.ts';
+import { DAY_MS, formatDay } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 import { getBalances } from '../accounts/ledger.ts';
 import { findNextDay } from '../transfers/schedule.ts';
@@ -36,7 +36,7 @@ const PAYEES: Record<string, PayeeRecord[]> = {
 };
 
 /** On which the money leaves. */
-function findDay({ send_date, expected_arrival_date = '' }: BillPayment): string {
+function getPaymentDay({ send_date, expected_arrival_date = '' }: BillPayment): string {
   return send_date ?? expected_arrival_date;
 }
 
@@ -47,7 +47,7 @@ export function createBillPay(bank: Bank) {
     payee_id: 'payee-electric',
     from_account_id: 'ada-checking',
     amount: 9618,
-    expected_arrival_date: findArrival(writeDay(new Date(bank.clock.now().getTime() + 9 * DAY_MS)), 0),
+    expected_arrival_date: findArrival(formatDay(new Date(bank.clock.now().getTime() + 9 * DAY_MS)), 0),
     recurring_rule: 'RRULE:FREQ=MONTHLY',
     state: 'pending',
   };
@@ -78,14 +78,14 @@ export function createBillPay(bank: Bank) {
 
     /** Sends every payment at the end of its day. One that repeats then waits for its next day. */
     carryOutDue(): void {
-      const today = writeDay(bank.clock.now());
+      const today = formatDay(bank.clock.now());
       for (const due of payments.listAll()) {
-        for (let day = findDay(due); due.state === 'pending' && day < today; day = findDay(due)) {
+        for (let day = getPaymentDay(due); due.state === 'pending' && day < today; day = getPaymentDay(due)) {
           const at = new Date(`${day}T12:00:00Z`);
           const state = send(due, at) ? 'processed' : 'failed';
           // A weekend puts off one payment, not those after it.
           const planned = plannedDays.get(due.id) ?? day;
-          const following = writeDay(new Date(Date.parse(`${planned}T12:00:00Z`) + DAY_MS));
+          const following = formatDay(new Date(Date.parse(`${planned}T12:00:00Z`) + DAY_MS));
           const next = findNextDay(`DTSTART:${planned.replaceAll('-', '')}\n${due.recurring_rule}`, following);
           if (next) {
             plannedDays.set(due.id, next);

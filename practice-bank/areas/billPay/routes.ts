@@ -3,8 +3,8 @@ import type { PayeeRecord } from '@/library';
 import type { BillPayment } from '@/store/slices/billPay';
 import type { Area } from '../../server/area.ts';
 import { findArrival, isBusinessDay } from '../../server/businessDays.ts';
-import { writeDay } from '../../server/clock.ts';
-import { refuse, refusePayment } from '../../server/refusals.ts';
+import { formatDay } from '../../server/clock.ts';
+import { createHttpError, createPaymentError } from '../../server/refusals.ts';
 import { checkMayPay, mayPayFrom } from '../../server/rights.ts';
 import {
   ADDRESS,
@@ -33,7 +33,7 @@ const NEW_PAYEE: Schema<ValueOf<typeof BUSINESS> | ValueOf<typeof PERSON>> = { a
 const TRANSIT_DAYS = 2;
 
 /** The service behind it writes ids as numbers, and amounts as texts. */
-function writePayment({ id, amount, ...payment }: BillPayment) {
+function toPaymentRecord({ id, amount, ...payment }: BillPayment) {
   return { ...payment, id: Number(id), amount: String(amount) };
 }
 
@@ -44,7 +44,7 @@ export const billPay: Area = (api, bank) => {
   // Midnight may have passed since the last request.
   api.addHook('onRequest', async () => book.carryOutDue());
 
-  const getToday = () => writeDay(bank.clock.now());
+  const getToday = () => formatDay(bank.clock.now());
 
   const getTransitDays = ({ delivery_options: [delivery] = [] }: PayeeRecord) => delivery?.transit_days ?? 0;
   const describe = ({ account_number, ...payee }: PayeeRecord): PayeeRecord => {
@@ -88,7 +88,11 @@ export const billPay: Area = (api, bank) => {
       const { id } = book.payees.get(memberId, params.id);
       // A colleague may have scheduled one from an account that this member can't see.
       if (book.payments.listAll().some(({ payee_id, state }) => payee_id === id && state === 'pending')) {
-        throw refuse(409, 'payments_pending', 'This payee can’t be removed while payments to them are scheduled.');
+        throw createHttpError(
+          409,
+          'payments_pending',
+          'This payee can’t be removed while payments to them are scheduled.',
+        );
       }
       book.payees.remove(memberId, id);
       return {};
@@ -97,7 +101,7 @@ export const billPay: Area = (api, bank) => {
 
   const scheduled = fields({ category: oneOf('scheduled') });
   api.get('/payments/', { schema: { querystring: scheduled } }, async ({ memberId }) => {
-    const payments = book.payments.list(memberId).map(writePayment);
+    const payments = book.payments.list(memberId).map(toPaymentRecord);
     return { payments, meta: { total: payments.length } };
   });
 
@@ -114,19 +118,21 @@ export const billPay: Area = (api, bank) => {
       const from_account_id = asked.from_account_id ?? findMainAccount(memberId);
       const from = bank.accounts.find(memberId, from_account_id);
       if (!from || !canPayBills(from)) {
-        throw refusePayment('invalid_account', 'Bills are paid from a checking account that lies here.');
+        throw createPaymentError('invalid_account', 'Bills are paid from a checking account that lies here.');
       }
       checkMayPay(bank.members.get(memberId), from);
       if (send_date < getToday() || !isBusinessDay(expected_arrival_date)) {
-        throw refusePayment('invalid_date', 'No payment can be made on this day.');
+        throw createPaymentError('invalid_date', 'No payment can be made on this day.');
       }
       if (findArrival(send_date, transitDays) !== expected_arrival_date) {
-        throw refusePayment('invalid_send_date', `A payment sent on ${send_date} arrives on another day.`);
+        throw createPaymentError('invalid_send_date', `A payment sent on ${send_date} arrives on another day.`);
       }
       const rule = { recurring_rule: 'RRULE:FREQ=DAILY;COUNT=1', state: 'pending' };
       paymentCount += 1;
       const id = String(8000 + paymentCount);
-      return { payment: writePayment(book.payments.add(from_account_id, { ...asked, ...rule, id, from_account_id })) };
+      return {
+        payment: toPaymentRecord(book.payments.add(from_account_id, { ...asked, ...rule, id, from_account_id })),
+      };
     },
   );
 
@@ -135,7 +141,7 @@ export const billPay: Area = (api, bank) => {
     { config: { right: 'pay bills' }, schema: { params: BY_ID } },
     async ({ params, memberId }) => {
       if (book.payments.get(memberId, params.id).state !== 'pending') {
-        throw refuse(404, 'payment_not_found', 'There is no such payment.');
+        throw createHttpError(404, 'payment_not_found', 'There is no such payment.');
       }
       book.payments.remove(memberId, params.id);
       return {};

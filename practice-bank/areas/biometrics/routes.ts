@@ -1,20 +1,21 @@
 import type { FastifyRequest } from 'fastify';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, FILLED, fields } from '../../server/schemas.ts';
 import { confirmSudo, requireSudo } from '../sudo/routes.ts';
 import { CLIENT_ID } from '../tokens/routes.ts';
 import { createBiometrics, readPublicKey } from './records.ts';
 
-function readKey(text: string) {
+function parseKey(text: string) {
   const key = readPublicKey(text);
   if (!key) {
-    throw refuse(400, 'invalid_public_key', 'That is no public key.');
+    throw createHttpError(400, 'invalid_public_key', 'That is no public key.');
   }
   return key;
 }
 
-const refuseDevice = () => refuse(404, 'unknown_device', 'This device does not sign for that member.');
+const createUnknownDeviceError = () =>
+  createHttpError(404, 'unknown_device', 'This device does not sign for that member.');
 
 const signatureOf = ({ headers }: FastifyRequest) => headers['bio-signature'];
 
@@ -28,14 +29,14 @@ export const biometrics: Area = (api, bank) => {
   function issueNonce(memberId: string, deviceId: string) {
     const nonce = book.issueNonce(memberId, deviceId);
     if (!nonce) {
-      throw refuseDevice();
+      throw createUnknownDeviceError();
     }
     return { nonce };
   }
 
   function checkSignature(request: FastifyRequest, nonce: string, memberId: string, deviceId: string): void {
     if (!book.isSigned(nonce, memberId, deviceId, signatureOf(request))) {
-      throw refuse(401, 'invalid_signature', 'The signature is not the one of that device.');
+      throw createHttpError(401, 'invalid_signature', 'The signature is not the one of that device.');
     }
   }
 
@@ -47,7 +48,7 @@ export const biometrics: Area = (api, bank) => {
     '/biometrics/devices/',
     { ...guarded, schema: { body: fields({ public_key: FILLED, device_id: FILLED }) } },
     async ({ body, memberId }, reply) => {
-      book.register(memberId, body.device_id, readKey(body.public_key));
+      book.register(memberId, body.device_id, parseKey(body.public_key));
       return reply.code(201).send({});
     },
   );
@@ -58,9 +59,9 @@ export const biometrics: Area = (api, bank) => {
     async ({ body, params, memberId }) => {
       const known = book.list(memberId).find(({ id }) => id === params.id);
       if (!known) {
-        throw refuseDevice();
+        throw createUnknownDeviceError();
       }
-      book.register(memberId, known.deviceId, readKey(body.public_key));
+      book.register(memberId, known.deviceId, parseKey(body.public_key));
       return {};
     },
   );
@@ -79,12 +80,12 @@ export const biometrics: Area = (api, bank) => {
     async (request) => {
       const { nonce, user_id, device_id, client_id } = request.body;
       if (client_id !== CLIENT_ID) {
-        throw refuse(401, 'invalid_client', 'This application is not known here.');
+        throw createHttpError(401, 'invalid_client', 'This application is not known here.');
       }
       checkSignature(request, nonce, user_id, device_id);
       const member = bank.members.get(user_id);
       if (!member || member.isDisabled) {
-        throw refuse(403, 'user_disabled', 'Your access has been disabled. Please contact us.');
+        throw createHttpError(403, 'user_disabled', 'Your access has been disabled. Please contact us.');
       }
       return { ...bank.tokens.issue(user_id), user: member.user };
     },

@@ -1,6 +1,6 @@
 import type { Cents } from '@/library';
 import type { Bank } from '../../bank.ts';
-import { writeDay } from '../../server/clock.ts';
+import { formatDay } from '../../server/clock.ts';
 
 export interface CardLimits {
   atm_limit: Cents;
@@ -14,7 +14,7 @@ export interface CardLimits {
 export function createCardLimits(bank: Bank) {
   const limits = new Map<string, CardLimits>();
   return (cardId: string): CardLimits => {
-    const key = `${cardId} ${writeDay(bank.clock.now())}`;
+    const key = `${cardId} ${formatDay(bank.clock.now())}`;
     const known = limits.get(key) ?? {
       atm_limit: 50000,
       pos_limit: 250000,

@@ -1,6 +1,6 @@
 import type { Cents } from '@/library';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, CENTS, changes } from '../../server/schemas.ts';
 import { createCards } from '../cards/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
@@ -16,7 +16,11 @@ export const cardLimits: Area = (api, bank) => {
 
   const checkRaise = (current: Cents, raised: Cents, maximumDollars: number) => {
     if (raised <= current || raised > maximumDollars * 100) {
-      throw refuse(400, 'invalid_limit', `A limit must be above ${current} and at most ${maximumDollars * 100} cents.`);
+      throw createHttpError(
+        400,
+        'invalid_limit',
+        `A limit must be above ${current} and at most ${maximumDollars * 100} cents.`,
+      );
     }
   };
 
@@ -28,7 +32,7 @@ export const cardLimits: Area = (api, bank) => {
       const card = cards.get(memberId, params.id);
       const limits = limitsOf(card.id);
       if (card.state !== 'normal' || !limits.can_user_request_limit_increase) {
-        throw refuse(409, 'limit_increase_refused', 'The limits of this card stay as they are.');
+        throw createHttpError(409, 'limit_increase_refused', 'The limits of this card stay as they are.');
       }
       const { atm_limit = limits.atm_limit, pos_limit = limits.pos_limit } = body;
       const maximums = bank.institution.privateRecord.features?.card_max_request_limits as { atm: number; pos: number };

@@ -2,7 +2,7 @@ import type { AddressRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { createRecords } from '../../server/records.ts';
 import { createOrganizations } from '../organizations/records.ts';
-import { drawCard } from './art.ts';
+import { createCardSvg } from './art.ts';
 
 export interface Card {
   id: string;
@@ -14,9 +14,9 @@ export interface Card {
   image: string;
 }
 
-const SLATE = drawCard('#2f4858', '#14262f');
-const FOREST = drawCard('#2c6e49', '#143d27');
-const SUNSET = drawCard('#a4503c', '#5a2338');
+const SLATE = createCardSvg('#2f4858', '#14262f');
+const FOREST = createCardSvg('#2c6e49', '#143d27');
+const SUNSET = createCardSvg('#a4503c', '#5a2338');
 
 type Seed = Pick<Card, 'id' | 'last_four_digits'> & Partial<Card>;
 
@@ -70,7 +70,7 @@ export function createCards(bank: Bank) {
 }
 
 /** Where the bank sends a member's letters: those of a business go to its own address. */
-export function findShipping(bank: Bank, memberId: string): { address?: AddressRecord } {
+export function findShippingAddress(bank: Bank, memberId: string): { address?: AddressRecord } {
   const user = bank.members.get(memberId)?.user;
   const mailing = user?.addresses?.find(({ type }) => type === 'mailing');
   const address = bank.records(createOrganizations).get(user?.org_uuid ?? '')?.record.address;
@@ -78,7 +78,7 @@ export function findShipping(bank: Bank, memberId: string): { address?: AddressR
 }
 
 /** What whoever pays with the card must know. No list of cards tells it. */
-export function describeSecrets({ network, last_four_digits }: Card) {
+export function getSensitiveInfo({ network, last_four_digits }: Card) {
   const bin = network === 'Mastercard' ? '52001234' : '40001234';
   return { pan: `${bin}1234${last_four_digits}`, cvv: '123', expiration_date: '2029-03-31' };
 }

@@ -1,20 +1,20 @@
 import type { FastifyRequest } from 'fastify';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, FILLED, fields, oneOf } from '../../server/schemas.ts';
 import { requireSudo } from '../sudo/routes.ts';
-import { type Card, createCards, describeSecrets, findShipping } from './records.ts';
+import { type Card, createCards, findShippingAddress, getSensitiveInfo } from './records.ts';
 
 const NEWER_VERSION = '0017';
 
 /** The older version knows a card by its last digits, and that it can be used or not. */
-function describeOlder(card: Card) {
+function toLegacyCard(card: Card) {
   const { id, last_four_digits, state, image } = card;
   return {
     id,
     last_four_digits,
     state: state === 'locked' ? 'inactive' : 'active',
-    bin: describeSecrets(card).pan.slice(0, 6),
+    bin: getSensitiveInfo(card).pan.slice(0, 6),
     svg: image,
     card_text_color: '#ffffff',
   };
@@ -22,12 +22,12 @@ function describeOlder(card: Card) {
 
 export const cards: Area = (api, bank) => {
   const book = bank.records(createCards);
-  const describe = (card: Card, memberId: string) => ({ ...card, shipping: findShipping(bank, memberId) });
+  const describe = (card: Card, memberId: string) => ({ ...card, shipping: findShippingAddress(bank, memberId) });
 
   api.get('/cards/', { config: { apiVersion: ['0016', NEWER_VERSION] } }, async ({ headers, memberId }) =>
     headers['api-version'] === NEWER_VERSION
       ? { results: book.list(memberId).map((card) => describe(card, memberId)) }
-      : { cards: book.list(memberId).map(describeOlder) },
+      : { cards: book.list(memberId).map(toLegacyCard) },
   );
 
   /** Those that can be used until the new one has come. */
@@ -41,10 +41,10 @@ export const cards: Area = (api, bank) => {
     async ({ params, body, memberId }) => {
       const card = book.get(memberId, params.id);
       if (card.last_four_digits !== body.last_four_digits) {
-        throw refuse(400, 'wrong_card', 'The last digits are those of another card.');
+        throw createHttpError(400, 'wrong_card', 'The last digits are those of another card.');
       }
       card.state = body.state === 'active' ? getUsable(card) : 'locked';
-      return { card: describeOlder(card) };
+      return { card: toLegacyCard(card) };
     },
   );
 
@@ -58,7 +58,7 @@ export const cards: Area = (api, bank) => {
         const card = book.get(memberId, params.id);
         const usable = getUsable(card);
         if (card.state !== (verb === 'lock' ? usable : 'locked')) {
-          throw refuse(409, 'wrong_state', `This card is ${card.state}.`);
+          throw createHttpError(409, 'wrong_state', `This card is ${card.state}.`);
         }
         card.state = verb === 'lock' ? 'locked' : usable;
         return describe(card, memberId);
@@ -73,7 +73,7 @@ export const cards: Area = (api, bank) => {
     async ({ params, body, memberId }) => {
       const card = book.get(memberId, params.id);
       if (damaged.has(card.id)) {
-        throw refuse(409, 'already_ordered', 'Your new card is on its way.');
+        throw createHttpError(409, 'already_ordered', 'Your new card is on its way.');
       }
       if (body.reason === 'damaged') {
         damaged.add(card.id);
@@ -92,7 +92,7 @@ export const cards: Area = (api, bank) => {
   api.get(
     '/cards/:id/sensitive_info/',
     { schema: { params: BY_ID }, preHandler: checkSudoToReveal },
-    async ({ params, memberId }) => describeSecrets(book.get(memberId, params.id)),
+    async ({ params, memberId }) => getSensitiveInfo(book.get(memberId, params.id)),
   );
 
   const question = fields({ nonce: FILLED, device_cert: FILLED, nonce_signature: FILLED });

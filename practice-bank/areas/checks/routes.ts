@@ -2,13 +2,13 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Area } from '../../server/area.ts';
 import { pay } from '../../server/pay.ts';
-import { refuse, refuseField } from '../../server/refusals.ts';
+import { createFieldError, createHttpError } from '../../server/refusals.ts';
 import { BY_ID, CENTS, fields, type Schema } from '../../server/schemas.ts';
 import { createStops } from './records.ts';
 
 const CHECK_NUMBER: Schema<string> = { type: 'string', pattern: '^[0-9]{1,10}$' };
 
-function readPicture(side: 'front' | 'back'): string {
+function getCheckImage(side: 'front' | 'back'): string {
   return readFileSync(join(import.meta.dirname, `${side}.png`)).toString('base64');
 }
 
@@ -18,7 +18,7 @@ export const checks: Area = (api, bank) => {
   const getAccount = (memberId: string, accountId: string, feature: string) => {
     const { record } = bank.accounts.getOwn(memberId, accountId);
     if (!record.features?.includes(feature)) {
-      throw refuse(403, 'not_allowed', 'This account does not offer that.');
+      throw createHttpError(403, 'not_allowed', 'This account does not offer that.');
     }
     return record;
   };
@@ -36,13 +36,13 @@ export const checks: Area = (api, bank) => {
   api.post('/accounts/:id/stops', { schema: { params: BY_ID, body: order } }, async ({ params, body, memberId }) => {
     const { id } = getAccount(memberId, params.id, 'stop_payment');
     if (Number(body.max_check_number) < Number(body.min_check_number)) {
-      throw refuseField('max_check_number', 'The range ends before it begins.');
+      throw createFieldError('max_check_number', 'The range ends before it begins.');
     }
     const { min_check_number: first, max_check_number: last = first } = body;
     const isNamed = (number: number) => number >= Number(first) && number <= Number(last);
     const { bookings } = bank.accounts.getOwn(memberId, id);
     if (bookings.some(({ check }) => check && isNamed(Number(check.number)))) {
-      throw refuseField('min_check_number', 'This check has been cashed already.');
+      throw createFieldError('min_check_number', 'This check has been cashed already.');
     }
     return { stop: stops.add({ account_id: id, ...body }) };
   });
@@ -60,8 +60,8 @@ export const checks: Area = (api, bank) => {
   api.get('/transactions/:id/images/', { schema: { params: BY_ID } }, async ({ params, memberId }) => {
     const bookings = bank.accounts.findAll(memberId).flatMap((account) => account.bookings);
     if (!bookings.some(({ id, check }) => id === params.id && check)) {
-      throw refuse(404, 'image_not_found', 'There is no picture of this transaction.');
+      throw createHttpError(404, 'image_not_found', 'There is no picture of this transaction.');
     }
-    return { check_images: { front: readPicture('front'), back: readPicture('back') } };
+    return { check_images: { front: getCheckImage('front'), back: getCheckImage('back') } };
   });
 };

@@ -4,7 +4,7 @@ import type { DepositRecord } from '@/store/older/records';
 import { DUMMY_CHECK_IMAGE } from '../../../src/platform/sampleChecks.ts';
 import type { Bank } from '../../bank.ts';
 import { addBusinessDays } from '../../server/businessDays.ts';
-import { DAY_MS, writeDay, writeTime } from '../../server/clock.ts';
+import { DAY_MS, formatDay, formatTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 import { CHECKS } from '../accounts/records.ts';
 import { HOLD_DAYS } from '../institution/records.ts';
@@ -31,7 +31,7 @@ interface NewDeposit {
 }
 
 /** The address of a photo that came as base64 text. */
-const describePhoto = (photo: string) => `data:image/png;base64,${photo}`;
+const toDataUrl = (photo: string) => `data:image/png;base64,${photo}`;
 
 function seedAda(): BankDeposit[] {
   return CHECKS.map(({ amount, daysAgo, isReturned }, index) => {
@@ -40,10 +40,10 @@ function seedAda(): BankDeposit[] {
       id: `deposit-ada-${index + 1}`,
       amount,
       state: isReturned ? 'returned_unpaid' : 'posted',
-      created_at: writeTime(new Date(created)),
-      updated_at: writeTime(new Date(created + HOLD_DAYS * DAY_MS)),
-      front: describePhoto(DUMMY_CHECK_IMAGE.front),
-      back: describePhoto(DUMMY_CHECK_IMAGE.back),
+      created_at: formatTime(new Date(created)),
+      updated_at: formatTime(new Date(created + HOLD_DAYS * DAY_MS)),
+      front: toDataUrl(DUMMY_CHECK_IMAGE.front),
+      back: toDataUrl(DUMMY_CHECK_IMAGE.back),
     };
   });
 }
@@ -67,7 +67,7 @@ export function createDeposits(bank: Bank) {
       limits.use(memberId, 'rdc', amount);
       accounts.book(account, { amount, description: 'Mobile check deposit', category: 'Income', source: 'deposit' });
       const now = clock.now();
-      const today = writeDay(now);
+      const today = formatDay(now);
       const endsAt = new Date(now.getTime() + Date.parse(addBusinessDays(today, HOLD_DAYS)) - Date.parse(today));
       const holdId = randomUUID();
       account.holds.push({ id: holdId, description: 'Check deposit', amount, expires_at: endsAt.toISOString() });
@@ -75,10 +75,10 @@ export function createDeposits(bank: Bank) {
         id: randomUUID(),
         amount,
         state: 'funds_held',
-        created_at: writeTime(now),
-        updated_at: writeTime(now),
-        front: describePhoto(front),
-        back: describePhoto(back),
+        created_at: formatTime(now),
+        updated_at: formatTime(now),
+        front: toDataUrl(front),
+        back: toDataUrl(back),
       });
       held.add({ deposit, accountId: account_id, holdId, endsAt });
       return deposit;
@@ -92,7 +92,7 @@ export function createDeposits(bank: Bank) {
         if (account && endsAt <= clock.now()) {
           held.delete(entry);
           account.holds = account.holds.filter(({ id }) => id !== holdId);
-          Object.assign(deposit, { state: 'posted', updated_at: writeTime(endsAt) });
+          Object.assign(deposit, { state: 'posted', updated_at: formatTime(endsAt) });
         }
       }
     },

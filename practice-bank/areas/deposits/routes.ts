@@ -1,6 +1,6 @@
 import type { Area } from '../../server/area.ts';
-import { PAGE, takePage } from '../../server/pages.ts';
-import { refusePayment, warn } from '../../server/refusals.ts';
+import { PAGE, paginate } from '../../server/pages.ts';
+import { createPaymentError, requireAcceptedWarning } from '../../server/refusals.ts';
 import { BY_ID, CENTS, fields, ID, IGNORE_WARNINGS, type Schema } from '../../server/schemas.ts';
 import { createDeposits } from './records.ts';
 
@@ -22,7 +22,7 @@ export const deposits: Area = (api, bank) => {
 
   api.get('/deposits/', { config, schema: { querystring: fields({}, PAGE) } }, async ({ query, memberId }) => {
     const all = book.listNewestFirst(memberId);
-    const page = takePage(all, query, 10).map(({ front: _front, back: _back, ...deposit }) => deposit);
+    const page = paginate(all, query, 10).map(({ front: _front, back: _back, ...deposit }) => deposit);
     return { deposits: page, meta: { total: all.length } };
   });
 
@@ -37,14 +37,14 @@ export const deposits: Area = (api, bank) => {
   api.post('/deposits/', { bodyLimit: MOST_BYTES, config, schema: { body: check } }, async ({ body, memberId }) => {
     const { account_id, amount, ignore_warnings } = body;
     if (!bank.accounts.getOwn(memberId, account_id).record.features?.includes('deposit_destination')) {
-      throw refusePayment('invalid_account', 'Checks can’t be deposited to this account.');
+      throw createPaymentError('invalid_account', 'Checks can’t be deposited to this account.');
     }
     bank.limits.check(memberId, 'rdc', amount);
     if (amount > LARGE_CHECK) {
       const description = 'This is a large check. Please make sure that you have entered its amount.';
       // Of a deposit's warnings only the codes come back.
       const accepted = ignore_warnings?.map(({ code }) => ({ code, description }));
-      warn(accepted, 'large_check', description);
+      requireAcceptedWarning(accepted, 'large_check', description);
     }
     const { id, state } = book.make(memberId, body);
     return { deposit: { id, amount, state } };

@@ -1,10 +1,10 @@
 import type { Cents } from '@/library';
 import type { StatementDocument } from '@/store/slices/statements';
 import type { Bank } from '../../bank.ts';
-import { writeDay } from '../../server/clock.ts';
-import { refuse } from '../../server/refusals.ts';
+import { formatDay } from '../../server/clock.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { type BankAccount, type Booking, getName } from '../accounts/ledger.ts';
-import { drawPdf, type Words } from './drawPdf.ts';
+import { createPdf, type PdfText } from './createPdf.ts';
 
 const MONTHS = 14;
 const ROWS_PER_PAGE = 40;
@@ -30,7 +30,7 @@ interface Statement {
 
 /** The last days of the months that have ended, the newest first. */
 function listLastDays(now: Date): string[] {
-  const [year = 0, month = 0] = writeDay(now).split('-').map(Number);
+  const [year = 0, month = 0] = formatDay(now).split('-').map(Number);
   return Array.from({ length: MONTHS }, (_, index) => {
     const lastDay = new Date(Date.UTC(year, month - 1 - index, 0));
     return lastDay.toISOString().slice(0, 'yyyy-MM-dd'.length);
@@ -54,32 +54,32 @@ export function listStatements(bank: Bank, memberId: string): Statement[] {
   );
 }
 
-function writeMoney(cents: Cents): string {
+function formatMoney(cents: Cents): string {
   const sign = cents < 0 ? '-' : '';
   return sign + (Math.abs(cents) / 100).toLocaleString('en-US', { minimumFractionDigits: 2 });
 }
 
-function writeRow({ settled_at, description, raw_description, amount }: Booking, y: number): Words[] {
+function createRow({ settled_at, description, raw_description, amount }: Booking, y: number): PdfText[] {
   return [
     { text: (settled_at ?? '').slice(0, 'yyyy-MM-dd'.length), x: 54, y },
     { text: description || raw_description || 'Check', x: 140, y },
-    { text: writeMoney(amount), x: 558, y, isRight: true },
+    { text: formatMoney(amount), x: 558, y, isRight: true },
   ];
 }
 
 /** What the books say of one month: a page that sums it up, and then each movement. */
-function drawStatement({ account, day, document }: Statement): Buffer {
+function createStatementPdf({ account, day, document }: Statement): Buffer {
   const settled = account.bookings.filter(({ settled_at }) => settled_at && settled_at.slice(0, day.length) <= day);
   const month = day.slice(0, 'yyyy-MM'.length);
   const movements = settled.filter(({ settled_at }) => settled_at?.startsWith(month));
   const end = settled.at(-1)?.ledger_balance ?? 0;
   const begin = end - movements.reduce((sum, { amount }) => sum + amount, 0);
   const sums = [
-    ['Balance at the beginning', writeMoney(begin)],
+    ['Balance at the beginning', formatMoney(begin)],
     ['Transactions', String(movements.length)],
-    ['Balance at the end', writeMoney(end)],
+    ['Balance at the end', formatMoney(end)],
   ] as const;
-  const summary: Words[] = [
+  const summary: PdfText[] = [
     { text: 'Maple River Credit Union', x: 54, y: 80, size: 22, isBold: true },
     { text: document.description ?? '', x: 54, y: 130, size: 16 },
     { text: `Account ending in ${account.record.number?.slice(-4)}, month ending on ${day}`, x: 54, y: 152 },
@@ -92,26 +92,26 @@ function drawStatement({ account, day, document }: Statement): Buffer {
     { text: 'Transactions', x: 54, y: 60, size: 16, isBold: true },
     ...movements
       .slice(page * ROWS_PER_PAGE, (page + 1) * ROWS_PER_PAGE)
-      .flatMap((booking, row) => writeRow(booking, 90 + row * 16)),
+      .flatMap((booking, row) => createRow(booking, 90 + row * 16)),
   ]);
-  return drawPdf([summary, ...pages]);
+  return createPdf([summary, ...pages]);
 }
 
 export function readStatement(bank: Bank, memberId: string, id: string): Buffer {
   const statement = listStatements(bank, memberId).find(({ document }) => document.id === id);
   if (!statement) {
-    throw refuse(404, 'document_not_found', 'There is no such document.');
+    throw createHttpError(404, 'document_not_found', 'There is no such document.');
   }
-  return drawStatement(statement);
+  return createStatementPdf(statement);
 }
 
 /** What a member looks at before they do without paper. */
-export function drawSample(): Buffer {
-  const createPage = (title: string, text: string): Words[] => [
+export function createSamplePdf(): Buffer {
+  const createPage = (title: string, text: string): PdfText[] => [
     { text: title, x: 54, y: 80, size: 22, isBold: true },
     { text, x: 54, y: 120, size: 13 },
   ];
-  return drawPdf([
+  return createPdf([
     createPage('Sample statement', 'This is what your statement looks like.'),
     createPage('Transactions', 'Here you find every transaction of the month.'),
   ]);

@@ -1,8 +1,8 @@
-import { getPartnerAddress } from '../../partnerPages/servePartnerPages.ts';
+import { getPartnerUrl } from '../../partnerPages/servePartnerPages.ts';
 import { createPartnerSessions } from '../../partnerPages/sessions.ts';
 import type { Area } from '../../server/area.ts';
-import { PAGE, takePage } from '../../server/pages.ts';
-import { refuse } from '../../server/refusals.ts';
+import { PAGE, paginate } from '../../server/pages.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, FILLED, fields, oneOf } from '../../server/schemas.ts';
 import { listStatements, readStatement } from './records.ts';
 
@@ -14,7 +14,7 @@ export const documents: Area = (api, bank) => {
     { config: { right: 'read statements' }, schema: { querystring: fields({ type: oneOf('statement') }, PAGE) } },
     async ({ query, memberId }) => {
       const statements = listStatements(bank, memberId).map(({ document }) => document);
-      return { documents: takePage(statements, query, PAGE_SIZE), meta: { total: statements.length } };
+      return { documents: paginate(statements, query, PAGE_SIZE), meta: { total: statements.length } };
     },
   );
 
@@ -28,7 +28,7 @@ export const documents: Area = (api, bank) => {
 
   // The site that keeps the documents of institutions that don't keep their own.
   const sessions = bank.records(createPartnerSessions);
-  const address = () => getPartnerAddress(api, 'documents');
+  const address = () => getPartnerUrl(api, 'documents');
   api.get('/signed_urls/documents/list/', { config: { right: 'read statements' } }, async ({ memberId }) => {
     // A browser would list a refusal among the application's errors.
     const isUsed = bank.institution.privateRecord.features?.documents_site;
@@ -43,7 +43,7 @@ export const documents: Area = (api, bank) => {
     async ({ query, memberId }) => {
       const isOwn = bank.accounts.findAll(memberId).some(({ record }) => record.number === query.account_number);
       if (!isOwn && !query.tax_docs_requested) {
-        throw refuse(404, 'account_not_found', 'There is no such account.');
+        throw createHttpError(404, 'account_not_found', 'There is no such account.');
       }
       return { url: address(), post_body: sessions.open(memberId, 'documents') };
     },
@@ -62,7 +62,7 @@ export const documents: Area = (api, bank) => {
   function choosePaper(userId: string, memberId: string, wantsPaper: boolean): boolean {
     const user = bank.members.get(memberId)?.user;
     if (!user || user.id !== userId) {
-      throw refuse(404, 'user_not_found', 'There is no such user.');
+      throw createHttpError(404, 'user_not_found', 'There is no such user.');
     }
     user.paper_statements = wantsPaper;
     user.enabled_estatements_at = wantsPaper ? null : bank.clock.now().toISOString();

@@ -1,5 +1,5 @@
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { FILLED, fields, oneOf, type Schema } from '../../server/schemas.ts';
 import { createAppGrants } from './records.ts';
 
@@ -14,7 +14,7 @@ export const embeddedApps: Area = (api, bank) => {
 
   function checkApp(clientId: string): void {
     if (!bank.institution.privateRecord.apps?.some(({ client_id }) => client_id === clientId)) {
-      throw refuse(404, 'app_not_found', 'There is no such application.');
+      throw createHttpError(404, 'app_not_found', 'There is no such application.');
     }
   }
   const authorize = (memberId: string, { client_id: clientId, code_challenge: challenge }: Record<string, string>) => ({
@@ -42,7 +42,7 @@ export const embeddedApps: Area = (api, bank) => {
   api.post('/tokens', { config: { access: 'anyone' }, schema: { body: exchange } }, async ({ body }) => {
     const code = grants.spendCode(body.code, body.client_id, body.code_verifier);
     if (!code) {
-      throw refuse(401, 'invalid_grant', 'This code is not good, or no longer.');
+      throw createHttpError(401, 'invalid_grant', 'This code is not good, or no longer.');
     }
     return { token: bank.tokens.issue(code.memberId, body.scope).access_token };
   });

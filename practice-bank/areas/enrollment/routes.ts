@@ -1,8 +1,8 @@
 import type { Bank } from '../../bank.ts';
 import type { Area } from '../../server/area.ts';
-import { Refusal, refuse, refuseField } from '../../server/refusals.ts';
+import { createFieldError, createHttpError, HttpError } from '../../server/refusals.ts';
 import { DAY, FILLED, fields, IGNORE_WARNINGS, oneOf, type Schema, type ValueOf, YES } from '../../server/schemas.ts';
-import { findFaults } from '../profile/records.ts';
+import { findPasswordErrors } from '../profile/records.ts';
 import { NEWCOMERS, type Newcomer } from './records.ts';
 
 const NINE_DIGITS: Schema<string> = { type: 'string', pattern: '^[0-9]{9}$' };
@@ -28,25 +28,25 @@ function findNewcomer(form: Enrollment, bank: Bank): Newcomer {
   const members = [...bank.members.values()];
   const newcomer = NEWCOMERS.find(({ tin, dob }) => tin === form.tin && dob === form.dob);
   if (!newcomer || bank.members.has(newcomer.id)) {
-    throw refuseField('ssn', 'We found nobody with this number and date of birth who could enroll.');
+    throw createFieldError('ssn', 'We found nobody with this number and date of birth who could enroll.');
   }
   if (form.primary_account_number && form.primary_account_number !== newcomer.accountNumber) {
     const message = 'We were unable to verify the ownership of the account specified below.';
-    throw refuse(400, 'unknown_account', message);
+    throw createHttpError(400, 'unknown_account', message);
   }
   if (form.email.trim() !== form.email_confirm.trim()) {
-    throw refuseField('email_confirm', 'The addresses differ.');
+    throw createFieldError('email_confirm', 'The addresses differ.');
   }
-  const [fault] = findFaults(form.password);
+  const [fault] = findPasswordErrors(form.password);
   if (fault) {
-    throw refuseField('password', fault);
+    throw createFieldError('password', fault);
   }
   if (members.some(({ user }) => user.username === form.username.toLowerCase())) {
-    throw refuseField('username', 'This username is taken.');
+    throw createFieldError('username', 'This username is taken.');
   }
   if (!form.ignore_warnings && members.some(({ user }) => user.email === form.email.trim())) {
     const message = 'Another member has the same email address.';
-    throw new Refusal(400, { message, errors: [], warnings: [{ code: 'email_in_use', description: message }] });
+    throw new HttpError(400, { message, errors: [], warnings: [{ code: 'email_in_use', description: message }] });
   }
   return newcomer;
 }

@@ -1,5 +1,5 @@
 import type { Cents, InstitutionRecord } from '@/library';
-import { writeDollars } from '../../server/money.ts';
+import { formatDollars } from '../../server/money.ts';
 
 /** What the bank takes for each wire. */
 export const WIRE_FEE: Cents = 2500;
@@ -111,7 +111,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
   has_mailing_address: true,
   account_alerts_eligible_product_types: ['checking', 'savings', 'money_market'],
   require_viewing_sample_pdf_for_paperless_enrollment: true,
-  wire_display_fee: writeDollars(WIRE_FEE),
+  wire_display_fee: formatDollars(WIRE_FEE),
   direct_deposit_eligible_product_types: ['checking', 'savings'],
   referral_offer_text: 'Bring a friend to Maple River, and you both get $50.',
   referral_additional_offer_text: 'Your friend has 60 days to receive a direct deposit of $500 or more.',

@@ -1,7 +1,7 @@
 import type { Cents, Dollars, RoleRecord } from '@/library';
-import { type Clock, createClock, DAY_MS, writeDay } from '../../server/clock.ts';
-import { writeDollars } from '../../server/money.ts';
-import { refusePayment } from '../../server/refusals.ts';
+import { type Clock, createClock, DAY_MS, formatDay } from '../../server/clock.ts';
+import { formatDollars } from '../../server/money.ts';
+import { createPaymentError } from '../../server/refusals.ts';
 
 type Period = 1 | 30;
 
@@ -30,7 +30,7 @@ export function createLimits(clock: Clock = createClock()) {
   /** By member and type, the sum of each day. */
   const moved = new Map<string, Map<number, Cents>>();
   const restrictions = new Map<string, RoleRecord['limits']>();
-  const dayOf = (time: Date) => Date.parse(writeDay(time)) / DAY_MS;
+  const dayOf = (time: Date) => Date.parse(formatDay(time)) / DAY_MS;
 
   function getLimit(memberId: string, type: LimitType, period: Period): Cents {
     const own: Partial<Record<string, Record<number, Dollars | undefined>>> = restrictions.get(memberId) ?? {};
@@ -58,8 +58,8 @@ export function createLimits(clock: Clock = createClock()) {
     check(memberId: string, type: LimitType, amount: Cents, at = clock.now()): void {
       const remaining = getLeast(memberId, type, at);
       if (amount > remaining) {
-        const description = `This is more than your remaining limit of ${writeDollars(remaining)}.`;
-        throw refusePayment('limit_exceeded', description);
+        const description = `This is more than your remaining limit of ${formatDollars(remaining)}.`;
+        throw createPaymentError('limit_exceeded', description);
       }
     },
 

@@ -1,7 +1,7 @@
 import type { Area } from '../../server/area.ts';
-import { refuse, refusePayment } from '../../server/refusals.ts';
+import { createHttpError, createPaymentError } from '../../server/refusals.ts';
 import { BY_ID, CENTS, fields, ID, IGNORE_WARNINGS, oneOf } from '../../server/schemas.ts';
-import { notePayment } from '../accounts/ledger.ts';
+import { updateLoanPayment } from '../accounts/ledger.ts';
 import { createFundingMethods } from './records.ts';
 
 export const loans: Area = (api, bank) => {
@@ -10,7 +10,7 @@ export const loans: Area = (api, bank) => {
   function getLoan(memberId: string, id: string) {
     const account = bank.accounts.getOwn(memberId, id);
     if (!account.record.loan_details || account.record.type !== 'credit') {
-      throw refusePayment('no_loan', `${account.record.name} is no loan.`);
+      throw createPaymentError('no_loan', `${account.record.name} is no loan.`);
     }
     return account;
   }
@@ -38,7 +38,7 @@ export const loans: Area = (api, bank) => {
 
   function checkMember(memberId: string, id: string): void {
     if (id !== memberId) {
-      throw refuse(403, 'forbidden', 'Those are the cards of somebody else.');
+      throw createHttpError(403, 'forbidden', 'Those are the cards of somebody else.');
     }
   }
 
@@ -65,7 +65,7 @@ export const loans: Area = (api, bank) => {
       const { description } = funding.get(memberId, body.userfunding_uuid);
       const loan = getLoan(memberId, body.account_uuid);
       const { id } = bank.accounts.book(loan, { amount: body.amount, description: `Payment with ${description}` });
-      notePayment(loan, body.amount, bank.clock.now());
+      updateLoanPayment(loan, body.amount, bank.clock.now());
       return { payment: { id } };
     },
   );

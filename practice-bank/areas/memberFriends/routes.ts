@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { Area } from '../../server/area.ts';
-import { writeTime } from '../../server/clock.ts';
-import { refuseField, refusePayment } from '../../server/refusals.ts';
+import { formatTime } from '../../server/clock.ts';
+import { createFieldError, createPaymentError } from '../../server/refusals.ts';
 import { checkMayPay } from '../../server/rights.ts';
 import { BY_ID, CENTS, FILLED, fields, ID, IGNORE_WARNINGS, type Schema, type ValueOf } from '../../server/schemas.ts';
 import { checkFunds } from '../accounts/ledger.ts';
@@ -32,7 +32,7 @@ export const memberFriends: Area = (api, bank) => {
       .flatMap(({ user }) => accounts.findAll(user.id).map(({ record }) => ({ user, record })))
       .find(({ record }) => record.number === to_account_number);
     if (!found) {
-      throw refuseField('to_account_number', 'No member has this name and account number.');
+      throw createFieldError('to_account_number', 'No member has this name and account number.');
     }
     return friends.add(memberId, {
       id: randomUUID(),
@@ -49,13 +49,13 @@ export const memberFriends: Area = (api, bank) => {
     const from = accounts.getOwn(memberId, from_account);
     const to = accounts.get(to_account);
     if (!to || from.record.source !== 'institution') {
-      throw refusePayment('invalid_accounts', 'Money cannot be moved between these accounts.');
+      throw createPaymentError('invalid_accounts', 'Money cannot be moved between these accounts.');
     }
     checkMayPay(members.get(memberId), from);
     checkFunds(from, amount, memberId);
     const descriptions: [string, string] = [`Payment to ${description}`, 'Payment from a member'];
     accounts.move({ from, to, amount, descriptions, note: memo || undefined });
-    const at = writeTime(bank.clock.now());
+    const at = formatTime(bank.clock.now());
     transfers.made.push({
       id: randomUUID(),
       amount,

@@ -1,4 +1,4 @@
-import { refusal } from '../../server/refusals.ts';
+import { createErrorBody } from '../../server/refusals.ts';
 import type { Member } from './records.ts';
 
 interface ChallengeAnswer {
@@ -15,7 +15,7 @@ export function challenge({ devices }: Member, { device_id, one_time_password }:
     return undefined;
   }
   if (device && one_time_password) {
-    return refusal('invalid_one_time_password', 'That code is not right. Please try again.');
+    return createErrorBody('invalid_one_time_password', 'That code is not right. Please try again.');
   }
   return {
     id: 'two_factor_authentication_required',

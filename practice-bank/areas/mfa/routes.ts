@@ -1,5 +1,5 @@
 import type { Area } from '../../server/area.ts';
-import { Refusal, refuse, refuseField } from '../../server/refusals.ts';
+import { createFieldError, createHttpError, HttpError } from '../../server/refusals.ts';
 import { BY_ID, fields, oneOf, TEXT } from '../../server/schemas.ts';
 import { requireSudo } from '../sudo/routes.ts';
 import { createPhoneConfirmations, NEW_PHONE_CODE } from './records.ts';
@@ -25,10 +25,10 @@ export const mfa: Area = (api, bank) => {
     const devices = bank.members.get(memberId)?.devices ?? [];
     const index = devices.findIndex(({ id }) => id === params.id);
     if (index === -1) {
-      throw refuse(404, 'not_found', 'There is no such device.');
+      throw createHttpError(404, 'not_found', 'There is no such device.');
     }
     if (devices.length === 1) {
-      throw refuse(400, 'last_device', 'The last device has to stay.');
+      throw createHttpError(400, 'last_device', 'The last device has to stay.');
     }
     devices.splice(index, 1);
     return reply.code(204).send();
@@ -40,23 +40,23 @@ export const mfa: Area = (api, bank) => {
     async ({ params, body, memberId }, reply) => {
       const member = bank.members.get(memberId);
       if (!member || params.id !== memberId) {
-        throw refuse(403, 'forbidden', 'Those are the devices of somebody else.');
+        throw createHttpError(403, 'forbidden', 'Those are the devices of somebody else.');
       }
       const { phone_number: phoneNumber, seed, token = '' } = body;
       const value = formatPhone(phoneNumber);
       // Neither an area code nor the three digits after it begin with 0 or 1.
       if (!/^[2-9]\d{2}[2-9]\d{6}$/.test(phoneNumber)) {
-        throw refuseField('phone_number', 'The phone number entered is not valid.');
+        throw createFieldError('phone_number', 'The phone number entered is not valid.');
       }
       if (seed === undefined) {
-        throw new Refusal(401, {
+        throw new HttpError(401, {
           id: 'two_factor_authentication_code_requested',
           seed: phoneConfirmations.begin({ memberId, phoneNumber }),
           message: `Enter the code that we sent to ${value}.`,
         });
       }
       if (!phoneConfirmations.complete(seed, { memberId, phoneNumber }, token)) {
-        throw refuseField('non_field_errors', 'That code is not right. Please try again.');
+        throw createFieldError('non_field_errors', 'That code is not right. Please try again.');
       }
       member.devices.push({
         id: `SMSDevice/${seed}`,

@@ -1,7 +1,7 @@
 import type { Bank } from '../../bank.ts';
 import { findAccountGrant } from '../../server/rights.ts';
-import { forgetAccount } from '../accounts/forgetAccount.ts';
 import type { BankAccount } from '../accounts/ledger.ts';
+import { removeAccountReferences } from '../accounts/removeAccountReferences.ts';
 import { type Member, ORGANISATION, PRACTICE_PASSWORD } from '../members/records.ts';
 import type { Colleague } from './records.ts';
 
@@ -53,7 +53,7 @@ export function enforceRole(bank: Bank, people: Colleague[], person: Colleague):
     const { record, holders } = account;
     if (!findAccountGrant(grants, account)) {
       holders.delete(user.id);
-      forgetAccount(bank, user.id, record.id);
+      removeAccountReferences(bank, user.id, record.id);
     } else if (!holders.has(user.id)) {
       holders.set(user.id, {});
     }

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { PermissionGrant, RoleRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { FILLED, fields, ID, listOf, oneOf, type Schema, TEXT, type ValueOf } from '../../server/schemas.ts';
 import { enforceRole, findAccounts } from './access.ts';
 import { type Colleague, createOrganizations } from './records.ts';
@@ -26,7 +26,7 @@ export const ADDRESS = fields(
 export function checkAddress(address: ValueOf<typeof ADDRESS>): void {
   const missing = REQUIRED_ADDRESS_FIELDS.find((field) => !address[field]);
   if (missing) {
-    throw refuse(422, 'invalid_address', `Address field ${missing} is required`);
+    throw createHttpError(422, 'invalid_address', `Address field ${missing} is required`);
   }
 }
 
@@ -69,7 +69,7 @@ function checkAccounts(bank: Bank, people: Colleague[], { permissions = [] }: Ro
   const ids = ['*', ...[...findAccounts(bank, people)].map(({ record }) => record.id)];
   const named = permissions.filter(({ model_str }) => ['merlow.Account', 'merlow.ExternalAccount'].includes(model_str));
   if (!named.every(({ uuid }) => ids.includes(uuid))) {
-    throw refuse(422, 'invalid_role', 'A role names an account that your organization does not have.');
+    throw createHttpError(422, 'invalid_role', 'A role names an account that your organization does not have.');
   }
 }
 
@@ -93,7 +93,7 @@ export const organizations: Area = (api, bank) => {
     organization?.people.forEach(noteSignIn);
     const person = organization?.people.find(({ user_uuid }) => user_uuid === memberId);
     if (!organization || person?.status !== 'Active') {
-      throw refuse(404, 'not_found', 'There is no such organization.');
+      throw createHttpError(404, 'not_found', 'There is no such organization.');
     }
     return { ...organization, person };
   }
@@ -102,7 +102,7 @@ export const organizations: Area = (api, bank) => {
   function openToEdit(memberId: string, organizationId: string) {
     const organization = open(memberId, organizationId);
     if (!EDITORS.includes(organization.person.role.name ?? '')) {
-      throw refuse(403, 'permission_denied', 'Your role does not have edit permission.');
+      throw createHttpError(403, 'permission_denied', 'Your role does not have edit permission.');
     }
     return organization;
   }
@@ -111,7 +111,7 @@ export const organizations: Area = (api, bank) => {
     const { people, roles } = openToEdit(memberId, organization);
     const person = people.find(({ uuid }) => uuid === colleague);
     if (!person) {
-      throw refuse(404, 'not_found', 'There is no such person.');
+      throw createHttpError(404, 'not_found', 'There is no such person.');
     }
     return { person, people, roles };
   }
@@ -119,7 +119,7 @@ export const organizations: Area = (api, bank) => {
   /** Nobody takes an account holder's place from them, or changes their own. */
   function checkMayMove(memberId: string, person: Colleague): void {
     if (person.role.name === 'Account Holder' || person.user_uuid === memberId) {
-      throw refuse(403, 'permission_denied', 'This person cannot be edited by you.');
+      throw createHttpError(403, 'permission_denied', 'This person cannot be edited by you.');
     }
   }
 
@@ -153,10 +153,10 @@ export const organizations: Area = (api, bank) => {
     const { first_name, last_name, email, phone } = request.body;
     const role = readRole(request.body.role ?? {}, roles);
     if (!first_name || !last_name || !email?.includes('@') || !role) {
-      throw refuse(422, 'invalid_invitation', 'An invitation needs a name, an email address and a role.');
+      throw createHttpError(422, 'invalid_invitation', 'An invitation needs a name, an email address and a role.');
     }
     if (people.some((person) => person.email === email)) {
-      throw refuse(422, 'already_invited', 'This person has been invited already.');
+      throw createHttpError(422, 'already_invited', 'This person has been invited already.');
     }
     const invited: Colleague = {
       uuid: randomUUID(),
@@ -186,7 +186,7 @@ export const organizations: Area = (api, bank) => {
       }
       const role = givenRole ? readRole(givenRole, [...roles, person.role]) : person.role;
       if (!role) {
-        throw refuse(422, 'invalid_role', 'A role needs permissions and limits.');
+        throw createHttpError(422, 'invalid_role', 'A role needs permissions and limits.');
       }
       if (givenRole) {
         checkAccounts(bank, people, { ...role, ...givenRole });

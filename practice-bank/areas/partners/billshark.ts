@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Cents } from '@/library';
 import { createCardTokens } from '../../partnerPages/cardTokens.ts';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import {
   BY_ID,
   CENTS,
@@ -74,7 +74,7 @@ export const serveBillshark: Area = (api, bank) => {
   function getBills(memberId: string) {
     const bills = billsByMember.get(memberId);
     if (!bills) {
-      throw refuse(404, 'no_service_user', 'There is no Billshark user.');
+      throw createHttpError(404, 'no_service_user', 'There is no Billshark user.');
     }
     return bills;
   }
@@ -85,7 +85,7 @@ export const serveBillshark: Area = (api, bank) => {
   const user = fields({ tin_last_four: FOUR_DIGITS, date_of_birth: DAY });
   api.post('/billshark/user/', { schema: { body: user } }, async ({ memberId }) => {
     if (billsByMember.has(memberId)) {
-      throw refuse(422, 'user_exists', 'A Billshark user already exists.');
+      throw createHttpError(422, 'user_exists', 'A Billshark user already exists.');
     }
     billsByMember.set(memberId, []);
     return {};
@@ -102,7 +102,7 @@ export const serveBillshark: Area = (api, bank) => {
   api.post('/billshark/bills/', { schema: { body: BILL } }, async ({ memberId, body }) => {
     const bills = getBills(memberId);
     if (!payers.has(memberId)) {
-      throw refuse(422, 'no_payment', 'Billshark has no card of yours.');
+      throw createHttpError(422, 'no_payment', 'Billshark has no card of yours.');
     }
     const bill = createBill(body);
     bills.unshift(bill);
@@ -113,7 +113,7 @@ export const serveBillshark: Area = (api, bank) => {
   api.put('/billshark/bills/:id/', { schema: { params: BY_ID, body: ANSWER } }, async ({ memberId, params }) => {
     const bill = getBills(memberId).find(({ bill_id }) => bill_id === params.id);
     if (bill?.stage !== 'Missing Information') {
-      throw refuse(404, 'no_question', 'Nobody has asked you anything about this bill.');
+      throw createHttpError(404, 'no_question', 'Nobody has asked you anything about this bill.');
     }
     return Object.assign(bill, { stage: 'In Progress', modified_date_time: new Date().toISOString() });
   });

@@ -3,7 +3,7 @@ import { createCardTokens } from '../../partnerPages/cardTokens.ts';
 import type { Area } from '../../server/area.ts';
 import { DAY_MS } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, DAY, FILLED, FLAG, fields, oneOf, type Schema, TEXT, YES } from '../../server/schemas.ts';
 
 const PERSON = fields({ email: FILLED, first_name: FILLED, last_name: FILLED, date_of_birth: DAY });
@@ -91,7 +91,7 @@ export const serveInsurance: Area = (api, bank) => {
     } else if (chosen?.options.includes(value)) {
       chosen.value = value;
     } else {
-      throw refuse(422, 'invalid_change', 'This quote cannot be changed like that.');
+      throw createHttpError(422, 'invalid_change', 'This quote cannot be changed like that.');
     }
     return { quote: price(quote) };
   });
@@ -102,7 +102,7 @@ export const serveInsurance: Area = (api, bank) => {
   api.post('/insurance/policy/', { schema: { headers: keyed, body: policy } }, async ({ body, memberId }) => {
     const { id, effective_date } = quotes.get(memberId, body.quote_id);
     if (policies.has(id)) {
-      throw refuse(422, 'already_insured', 'You have this policy already.');
+      throw createHttpError(422, 'already_insured', 'You have this policy already.');
     }
     cardTokens.spend(body.card_token_id);
     const state = new Date(effective_date.current_value).getTime() > Date.now() ? 'future' : 'active';

@@ -1,15 +1,15 @@
-import { drawPage, escapeHtml } from '../../partnerPages/drawPage.ts';
+import { escapeHtml, renderPage } from '../../partnerPages/renderPage.ts';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 
 /** The page on which a business tells the bank which checks to pay. Others have no use for it. */
 export const positivePay: Area = (api, bank) => {
   api.get('/positive_pay', async ({ memberId }) => {
     const { org_name } = bank.members.get(memberId)?.user ?? {};
     if (!org_name) {
-      throw refuse(403, 'positive_pay_user_not_enrolled', 'The user is not enrolled.');
+      throw createHttpError(403, 'positive_pay_user_not_enrolled', 'The user is not enrolled.');
     }
-    const page = drawPage('Checks to pay', `<p>No check of ${escapeHtml(org_name)} waits for you – well done.</p>`);
+    const page = renderPage('Checks to pay', `<p>No check of ${escapeHtml(org_name)} waits for you – well done.</p>`);
     return { positive_pay_form: Buffer.from(page).toString('base64') };
   });
 };

@@ -23,6 +23,6 @@ export const PASSWORD_RULES = [
 ];
 
 /** What is wrong with a password. */
-export function findFaults(password: string): string[] {
+export function findPasswordErrors(password: string): string[] {
   return PASSWORD_RULES.filter(({ accepts }) => !accepts(password)).map(({ help_text }) => help_text);
 }

@@ -1,11 +1,11 @@
 import type { FastifyRequest } from 'fastify';
 import type { Area } from '../../server/area.ts';
-import { Refusal, refuse, refuseField } from '../../server/refusals.ts';
+import { createFieldError, createHttpError, HttpError } from '../../server/refusals.ts';
 import { BY_ID, FILLED, fields, oneOf, TIME } from '../../server/schemas.ts';
-import { forgetAccount } from '../accounts/forgetAccount.ts';
+import { removeAccountReferences } from '../accounts/removeAccountReferences.ts';
 import { ADDRESS, checkAddress } from '../organizations/routes.ts';
 import { requireSudo } from '../sudo/routes.ts';
-import { createMemberships, findFaults, PASSWORD_RULES } from './records.ts';
+import { createMemberships, findPasswordErrors, PASSWORD_RULES } from './records.ts';
 
 export const profile: Area = (api, bank) => {
   const memberships = bank.records(createMemberships);
@@ -15,7 +15,7 @@ export const profile: Area = (api, bank) => {
   function findMember({ memberId, params }: Pick<FastifyRequest, 'memberId'> & { params: { id: string } }) {
     const member = bank.members.get(memberId);
     if (!member || params.id !== memberId) {
-      throw refuse(403, 'forbidden', 'That is the profile of somebody else.');
+      throw createHttpError(403, 'forbidden', 'That is the profile of somebody else.');
     }
     return member;
   }
@@ -25,7 +25,7 @@ export const profile: Area = (api, bank) => {
     const { user } = findMember(request);
     const name = String(request.body.new_username).toLowerCase();
     if ([...bank.members.values()].some((other) => other.user.username === name)) {
-      throw refuseField('new_username', 'This username is taken.');
+      throw createFieldError('new_username', 'This username is taken.');
     }
     user.username = name;
     return { user };
@@ -49,7 +49,7 @@ export const profile: Area = (api, bank) => {
     checkAddress(request.body);
     const { type } = request.body;
     if (!type) {
-      throw refuse(422, 'invalid_address', 'Address field type is required');
+      throw createHttpError(422, 'invalid_address', 'Address field type is required');
     }
     user.addresses = [...(user.addresses ?? []).filter((known) => known.type !== type), request.body];
     return { user };
@@ -59,9 +59,9 @@ export const profile: Area = (api, bank) => {
     results: PASSWORD_RULES.map(({ name, help_text }) => ({ name, help_text })),
   }));
   api.post('/password_validate', { schema: { body: fields({ new_password: FILLED }) } }, async ({ body }) => {
-    const faults = findFaults(body.new_password);
+    const faults = findPasswordErrors(body.new_password);
     if (faults.length > 0) {
-      throw new Refusal(400, { id: 'invalid', message: { new_password: faults } });
+      throw new HttpError(400, { id: 'invalid', message: { new_password: faults } });
     }
     return {};
   });
@@ -71,14 +71,14 @@ export const profile: Area = (api, bank) => {
     const member = findMember(request);
     const { old_password, new_password1, new_password2 } = request.body;
     if (old_password !== member.password) {
-      throw refuseField('old_password', 'Your old password was entered incorrectly.');
+      throw createFieldError('old_password', 'Your old password was entered incorrectly.');
     }
     if (new_password1 !== new_password2) {
-      throw refuseField('new_password2', 'The two passwords are not the same.');
+      throw createFieldError('new_password2', 'The two passwords are not the same.');
     }
-    const [fault] = findFaults(new_password1);
+    const [fault] = findPasswordErrors(new_password1);
     if (fault) {
-      throw refuseField('new_password2', fault);
+      throw createFieldError('new_password2', fault);
     }
     member.password = new_password1;
     // Whoever knew the old password is signed out with it.
@@ -106,7 +106,7 @@ export const profile: Area = (api, bank) => {
         body.date_of_birth.startsWith(birthday),
     );
     if (!found) {
-      throw refuse(400, 'membership_not_found', 'We found no membership with these details.');
+      throw createHttpError(400, 'membership_not_found', 'We found no membership with these details.');
     }
     found.isLinked = true;
     bank.accounts.get(found.accountId)?.holders.set(memberId, {});
@@ -116,11 +116,11 @@ export const profile: Area = (api, bank) => {
   api.delete('/accounts/membership/:id', { ...guarded, schema: { params: BY_ID } }, async ({ memberId, params }) => {
     const found = listLinked(memberId).find(({ number }) => number === params.id);
     if (!found) {
-      throw refuse(404, 'membership_not_found', 'There is no such membership.');
+      throw createHttpError(404, 'membership_not_found', 'There is no such membership.');
     }
     found.isLinked = false;
     bank.accounts.get(found.accountId)?.holders.delete(memberId);
-    forgetAccount(bank, memberId, found.accountId);
+    removeAccountReferences(bank, memberId, found.accountId);
     return {};
   });
 };

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, COUNT, fields, type Schema, type ValueOf } from '../../server/schemas.ts';
 import { findPromotion } from './records.ts';
 
@@ -31,7 +31,7 @@ export const promotions: Area = (api) => {
   api.get('/promotions/:id/destination/', { schema }, async ({ params, query }) => {
     const promotion = findPromotion(params.id);
     if (!promotion || !visits.has(describe(params.id, query))) {
-      throw refuse(404, 'promotion_not_found', 'This promotion was not shown.');
+      throw createHttpError(404, 'promotion_not_found', 'This promotion was not shown.');
     }
     return promotion.destination;
   });

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Area } from '../../server/area.ts';
-import { refuse, refuseField } from '../../server/refusals.ts';
+import { createFieldError, createHttpError } from '../../server/refusals.ts';
 import { ADDRESS, BY_ID, fields, ID, oneOf, ROUTING_NUMBER, type Schema } from '../../server/schemas.ts';
 import { createAchPayments } from '../achPayments/records.ts';
 import { findInstitutionName } from '../institution/records.ts';
@@ -22,7 +22,7 @@ const FEDWIRE_DETAILS = fields({ ...ACCOUNT, address: ADDRESS });
 function findBank(routingNumber: string): { institution_name: string } {
   const institution_name = findInstitutionName(routingNumber);
   if (!institution_name) {
-    throw refuseField('routing_number', 'No bank has this routing number.');
+    throw createFieldError('routing_number', 'No bank has this routing number.');
   }
   return { institution_name };
 }
@@ -56,7 +56,7 @@ export const recipients: Area = (api, bank) => {
 
   api.delete('/recipients/:id/', { config: RIGHT, schema: { params: BY_ID } }, async ({ params, memberId }, reply) => {
     if (isAwaitingPayment(memberId, params.id)) {
-      throw refuse(409, 'payments_pending', 'Payments to this recipient are pending.');
+      throw createHttpError(409, 'payments_pending', 'Payments to this recipient are pending.');
     }
     book.remove(memberId, params.id);
     return reply.code(204).send();
@@ -78,7 +78,7 @@ export const recipients: Area = (api, bank) => {
     async ({ body: { recipient, ...details }, memberId }) => {
       const found = book.get(memberId, recipient);
       if (found.fedwire_destination) {
-        throw refuse(409, 'already_there', 'This recipient has wire details already.');
+        throw createHttpError(409, 'already_there', 'This recipient has wire details already.');
       }
       found.fedwire_destination = { ...details, ...findBank(details.routing_number), id: randomUUID() };
       return found.fedwire_destination;
@@ -91,7 +91,7 @@ export const recipients: Area = (api, bank) => {
     async ({ params, body: { recipient, ...details }, memberId }) => {
       const { fedwire_destination } = book.get(memberId, recipient);
       if (fedwire_destination?.id !== params.id) {
-        throw refuse(404, 'wire_details_not_found', 'There are no such wire details.');
+        throw createHttpError(404, 'wire_details_not_found', 'There are no such wire details.');
       }
       return Object.assign(fedwire_destination, details, findBank(details.routing_number));
     },

@@ -1,4 +1,4 @@
-import { getPartnerAddress } from '../../partnerPages/servePartnerPages.ts';
+import { getPartnerUrl } from '../../partnerPages/servePartnerPages.ts';
 import { createPartnerSessions } from '../../partnerPages/sessions.ts';
 import type { Area } from '../../server/area.ts';
 import { FILLED, fields, oneOf } from '../../server/schemas.ts';
@@ -18,19 +18,19 @@ export const signedUrls: Area = (api, bank) => {
   const sessions = bank.records(createPartnerSessions);
 
   api.get('/signed_urls/bill_pay/', async ({ memberId }) => ({
-    url: getPartnerAddress(api, 'bill-pay'),
+    url: getPartnerUrl(api, 'bill-pay'),
     session: sessions.open(memberId, 'bill-pay'),
   }));
 
   const openAccount = (memberId: string) => sessions.open(memberId, 'account-opening');
   api.get('/signed_urls/account_opening/', async ({ memberId }) => ({
-    url: `${getPartnerAddress(api, 'account-opening')}?direct=true&token=${openAccount(memberId)}`,
+    url: `${getPartnerUrl(api, 'account-opening')}?direct=true&token=${openAccount(memberId)}`,
   }));
   api.post('/account_opening/session/internal_user/', async ({ memberId }) => ({ token: openAccount(memberId) }));
 
   const byClient = { schema: { params: fields({ clientId: FILLED }) } };
   api.get('/signed_urls/apps/urls/:clientId', byClient, async ({ params: { clientId }, memberId }) => ({
-    url: getPartnerAddress(api, `apps/${clientId}`),
+    url: getPartnerUrl(api, `apps/${clientId}`),
     signed_request: sessions.open(memberId, clientId),
   }));
 
@@ -45,7 +45,7 @@ export const signedUrls: Area = (api, bank) => {
     async ({ params: { widget }, query, memberId }) => {
       const scheme = query.ui_message_webview_url_scheme;
       const parameters = new URLSearchParams({ session: sessions.open(memberId, widget), scheme });
-      return { url: `${getPartnerAddress(api, `widgets/${widget}`)}?${parameters}` };
+      return { url: `${getPartnerUrl(api, `widgets/${widget}`)}?${parameters}` };
     },
   );
 };

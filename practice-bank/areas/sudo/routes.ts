@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import type { Bank } from '../../bank.ts';
 import type { Area } from '../../server/area.ts';
-import { Refusal, refuse } from '../../server/refusals.ts';
+import { createHttpError, HttpError } from '../../server/refusals.ts';
 import { FILLED, fields } from '../../server/schemas.ts';
 import { challenge } from '../members/challenge.ts';
 
@@ -27,7 +27,7 @@ export function confirmSudo(request: FastifyRequest, bank: Bank): void {
 export function requireSudo(bank: Bank) {
   return async (request: FastifyRequest) => {
     if (!isConfirmed(request, bank)) {
-      throw refuse(401, 'sudo_authentication_failed', 'Please confirm that it is you.');
+      throw createHttpError(401, 'sudo_authentication_failed', 'Please confirm that it is you.');
     }
   };
 }
@@ -40,7 +40,7 @@ const ANSWER = {
 export const sudo: Area = (api, bank) => {
   api.get('/sudo', async (request, reply) => {
     if (!isConfirmed(request, bank)) {
-      throw refuse(404, 'not_found', 'This session has not been confirmed.');
+      throw createHttpError(404, 'not_found', 'This session has not been confirmed.');
     }
     return reply.code(204).send();
   });
@@ -49,7 +49,7 @@ export const sudo: Area = (api, bank) => {
     const member = bank.members.get(request.memberId);
     const open = member && challenge(member, request.body);
     if (open) {
-      throw new Refusal(401, open);
+      throw new HttpError(401, open);
     }
     confirmSudo(request, bank);
     return reply.code(204).send();

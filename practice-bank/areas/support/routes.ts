@@ -1,9 +1,9 @@
 import type { Area } from '../../server/area.ts';
-import { PAGE, takePage } from '../../server/pages.ts';
-import { refuseField } from '../../server/refusals.ts';
+import { PAGE, paginate } from '../../server/pages.ts';
+import { createFieldError } from '../../server/refusals.ts';
 import { BY_ID, FILLED, fields, oneOf, TEXT, TIME } from '../../server/schemas.ts';
 import { createFiles } from '../../storage/files.ts';
-import { getStorageAddress } from '../../storage/serveStorage.ts';
+import { getStorageUrl } from '../../storage/serveStorage.ts';
 import { createHolidays, SUPPORT_SETTINGS, SUPPORT_TEAMS } from './records.ts';
 import { createThreads, describeMessages, describeThread } from './threads.ts';
 
@@ -32,14 +32,14 @@ export const support: Area = (api, bank) => {
         const time = Date.parse(updated_at);
         return Date.parse(start_date) <= time && time <= Date.parse(end_date);
       });
-    return { threads: takePage(found, query) };
+    return { threads: paginate(found, query) };
   });
 
   /** Only what the member has stored can come with their message. */
   const findFile = (memberId: string, url: string | undefined): string | undefined => {
-    const [, key] = url?.split(`${getStorageAddress(api)}/`) ?? [];
+    const [, key] = url?.split(`${getStorageUrl(api)}/`) ?? [];
     if (url && !(key?.startsWith(`${memberId}/`) && files.has(key))) {
-      throw refuseField('url', 'There is no such file.');
+      throw createFieldError('url', 'There is no such file.');
     }
     return key;
   };
@@ -63,12 +63,12 @@ export const support: Area = (api, bank) => {
     },
   );
 
-  const getLink = (key: string) => `${getStorageAddress(api, key)}?${files.signLink(key)}`;
+  const getLink = (key: string) => `${getStorageUrl(api, key)}?${files.signLink(key)}`;
   api.get(
     '/threads/:id/messages/',
     { schema: { params: BY_ID, querystring: fields({}, PAGE) } },
     async ({ params, query, memberId }) => ({
-      messages: takePage(describeMessages(threads.get(memberId, params.id), getLink), query),
+      messages: paginate(describeMessages(threads.get(memberId, params.id), getLink), query),
     }),
   );
   api.put(
@@ -82,7 +82,7 @@ export const support: Area = (api, bank) => {
 
   const file = fields({ name: { ...TEXT, pattern: '^[0-9]{10}\\.[a-z0-9]+$' }, type: PICTURE });
   api.post('/thread_files/policies/', { schema: { body: file } }, async ({ body, memberId }) => ({
-    form_action: getStorageAddress(api),
+    form_action: getStorageUrl(api),
     ...files.allow(memberId, String(body.name), String(body.type)),
   }));
 };

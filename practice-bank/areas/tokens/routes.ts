@@ -1,5 +1,5 @@
 import type { Area } from '../../server/area.ts';
-import { Refusal, refuse } from '../../server/refusals.ts';
+import { createHttpError, HttpError } from '../../server/refusals.ts';
 import { fields, TEXT } from '../../server/schemas.ts';
 import { challenge } from '../members/challenge.ts';
 import type { Member } from '../members/records.ts';
@@ -21,15 +21,15 @@ const TOKEN_REQUEST = fields(
 
 function checkClient(clientId: string): void {
   if (clientId !== CLIENT_ID) {
-    throw refuse(401, 'invalid_client', 'This application is not known here.');
+    throw createHttpError(401, 'invalid_client', 'This application is not known here.');
   }
 }
 
 /** Who asks for nothing, or for what there isn't, gets no token. */
-function readScope(text = ''): string {
+function parseScope(text = ''): string {
   const known = FULL_SCOPE.split(' ');
   if (!text.split(' ').every((word) => known.includes(word))) {
-    throw refuse(400, 'invalid_scope', `A token can be made for: ${FULL_SCOPE}`);
+    throw createHttpError(400, 'invalid_scope', `A token can be made for: ${FULL_SCOPE}`);
   }
   return text;
 }
@@ -39,10 +39,10 @@ export const tokens: Area = (api, bank) => {
 
   function getEnabled(member: Member | undefined, message: string): Member {
     if (!member) {
-      throw refuse(401, 'invalid_grant', message);
+      throw createHttpError(401, 'invalid_grant', message);
     }
     if (member.isDisabled) {
-      throw refuse(403, 'user_disabled', 'Your access has been disabled. Please contact us.');
+      throw createHttpError(403, 'user_disabled', 'Your access has been disabled. Please contact us.');
     }
     return member;
   }
@@ -56,9 +56,9 @@ export const tokens: Area = (api, bank) => {
       return { ...bank.tokens.issue(user.id, grant?.scope), user };
     }
     if (grant_type !== 'password') {
-      throw refuse(400, 'unsupported_grant_type', 'This is no request for a token.');
+      throw createHttpError(400, 'unsupported_grant_type', 'This is no request for a token.');
     }
-    const granted = readScope(scope);
+    const granted = parseScope(scope);
     const found = [...bank.members.values()].find(
       (member) => member.user.username === username?.toLowerCase() && member.password === password,
     );
@@ -66,7 +66,7 @@ export const tokens: Area = (api, bank) => {
     // Who names no device gets a code on their first.
     const open = challenge(member, { device_id: member.devices[0]?.id, ...answer });
     if (open) {
-      throw new Refusal(401, open);
+      throw new HttpError(401, open);
     }
     member.signedInAt = Date.now();
     return { ...bank.tokens.issue(member.user.id, granted), user: member.user };

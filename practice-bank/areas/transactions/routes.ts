@@ -1,5 +1,5 @@
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, changes, FILLED, fields, ID, listOf, type Schema, TEXT } from '../../server/schemas.ts';
 import type { BankAccount } from '../accounts/ledger.ts';
 import { findTransactions, type TransactionsQuery } from './search.ts';
@@ -41,7 +41,7 @@ export const transactions: Area = (api, { accounts: ledger }) => {
     const bookings = ledger.findAll(memberId).flatMap((account) => account.bookings);
     const transaction = bookings.find(({ id }) => id === params.id);
     if (!transaction) {
-      throw refuse(404, 'transaction_not_found', 'There is no such transaction.');
+      throw createHttpError(404, 'transaction_not_found', 'There is no such transaction.');
     }
     return { transaction: Object.assign(transaction, body) };
   });

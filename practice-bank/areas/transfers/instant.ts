@@ -13,12 +13,12 @@ export function getInstantFee(amount: Cents): Cents {
 /** Banks that take instant payments, and the most that they take at once. */
 const RECEIVING_BANKS = new Map<string, Cents>([['011600062', 50000]]);
 
-export function describeReceiver(routingNumber: string) {
+export function getReceivingBank(routingNumber: string) {
   return RECEIVING_BANKS.has(routingNumber)
     ? { online: true, enrollment_level: 'send_receive' }
     : { online: false, enrollment_level: null };
 }
 
-export function isTaken(amount: Cents, routingNumber = ''): boolean {
+export function isAccepted(amount: Cents, routingNumber = ''): boolean {
   return amount <= (RECEIVING_BANKS.get(routingNumber) ?? 0);
 }

@@ -1,14 +1,21 @@
 import { randomUUID } from 'node:crypto';
 import type { Cents } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
-import { type Clock, DAY_MS, writeDay, writeStartOfDay } from '../../server/clock.ts';
-import { writeDollars } from '../../server/money.ts';
-import { Refusal, refuse, refusePayment, warn } from '../../server/refusals.ts';
+import { type Clock, DAY_MS, formatDay, formatStartOfDay } from '../../server/clock.ts';
+import { formatDollars } from '../../server/money.ts';
+import { createHttpError, createPaymentError, HttpError, requireAcceptedWarning } from '../../server/refusals.ts';
 import { checkMayPay } from '../../server/rights.ts';
-import { type BankAccount, checkFunds, getBalances, getName, type Ledger, notePayment } from '../accounts/ledger.ts';
+import {
+  type BankAccount,
+  checkFunds,
+  getBalances,
+  getName,
+  type Ledger,
+  updateLoanPayment,
+} from '../accounts/ledger.ts';
 import type { createLimits, LimitType } from '../limits/records.ts';
 import type { Member } from '../members/records.ts';
-import { getInstantFee, isTaken } from './instant.ts';
+import { getInstantFee, isAccepted } from './instant.ts';
 import { findNextDay } from './schedule.ts';
 
 export interface TransferRequest {
@@ -54,15 +61,15 @@ interface Plan {
 /** Below it the member is asked whether they are sure. */
 const LOW_BALANCE: Cents = 10000;
 
-function isElsewhere({ record }: BankAccount): boolean {
+function isExternal({ record }: BankAccount): boolean {
   return record.source !== 'institution';
 }
 
 function getLimitType({ instant }: TransferRequest, from: BankAccount, to: BankAccount): LimitType | undefined {
-  if (isElsewhere(from)) {
+  if (isExternal(from)) {
     return 'ach_pull';
   }
-  if (isElsewhere(to)) {
+  if (isExternal(to)) {
     return instant ? 'fednow_send' : 'ach_push';
   }
   return undefined;
@@ -95,7 +102,7 @@ export function createTransfers(
   const payments = new Map<string, InstantPayment>();
   let nextOutcome = 'posted';
 
-  const placeOf = (account: BankAccount) => (isElsewhere(account) ? clearing : account);
+  const placeOf = (account: BankAccount) => (isExternal(account) ? clearing : account);
 
   /** The two accounts, when money can be moved between them and no limit is in the way. */
   function findAccounts(memberId: string, request: TransferRequest): [BankAccount, BankAccount] {
@@ -103,8 +110,8 @@ export function createTransfers(
     const to = ledger.find(memberId, request.to_account_id);
     const canPay = from?.record.features?.includes('transfer_source');
     const canReceive = to?.record.features?.includes('transfer_destination');
-    if (!from || !to || from === to || (isElsewhere(from) && isElsewhere(to)) || !canPay || !canReceive) {
-      throw refusePayment('invalid_accounts', 'Money cannot be moved between these accounts.');
+    if (!from || !to || from === to || (isExternal(from) && isExternal(to)) || !canPay || !canReceive) {
+      throw createPaymentError('invalid_accounts', 'Money cannot be moved between these accounts.');
     }
     const limitType = getLimitType(request, from, to);
     if (limitType) {
@@ -121,19 +128,23 @@ export function createTransfers(
   }
 
   function checkAmount(memberId: string, { amount, instant }: TransferRequest, from: BankAccount, to: BankAccount) {
-    if (instant && !isElsewhere(to)) {
-      throw refusePayment('not_instant', 'Only a transfer to another bank can be instant.');
+    if (instant && !isExternal(to)) {
+      throw createPaymentError('not_instant', 'Only a transfer to another bank can be instant.');
     }
     checkFunds(from, getTotal({ amount, instant }), memberId);
-    if (instant && !isTaken(amount, to.record.routing)) {
-      throw refusePayment('instant_rejected', 'Instant transfer was rejected.');
+    if (instant && !isAccepted(amount, to.record.routing)) {
+      throw createPaymentError('instant_rejected', 'Instant transfer was rejected.');
     }
   }
 
   function warnOfLowBalance(memberId: string, request: TransferRequest, from: BankAccount): void {
     const left = (getBalances(from).available ?? Number.POSITIVE_INFINITY) - getTotal(request);
     if (left < LOW_BALANCE) {
-      warn(request.ignore_warnings, 'low_balance', `This leaves ${writeDollars(left)} in ${getName(from, memberId)}.`);
+      requireAcceptedWarning(
+        request.ignore_warnings,
+        'low_balance',
+        `This leaves ${formatDollars(left)} in ${getName(from, memberId)}.`,
+      );
     }
   }
 
@@ -149,7 +160,7 @@ export function createTransfers(
     const descriptions: [string, string] = [`Transfer to ${nameFor(from, to)}`, `Transfer from ${nameFor(to, from)}`];
     ledger.move({ from: placeOf(from), to: placeOf(to), amount, descriptions, note: memo || undefined, at });
     if (!request.isPrincipal) {
-      notePayment(to, amount, at);
+      updateLoanPayment(to, amount, at);
     }
     const transfer: MadeTransfer = {
       id: randomUUID(),
@@ -163,7 +174,7 @@ export function createTransfers(
       const text = 'Instant transfer fee';
       ledger.move({ from, to: fees, amount: getInstantFee(amount), descriptions: [text, text], at });
       const number = String(payments.size + 1).padStart(7, '0');
-      transfer.payment_identification = `${writeDay(at).replaceAll('-', '')}${from.record.routing}${number}`;
+      transfer.payment_identification = `${formatDay(at).replaceAll('-', '')}${from.record.routing}${number}`;
       payments.set(transfer.payment_identification, { transfer, state: 'awaiting_response', outcome: nextOutcome });
       nextOutcome = 'posted';
     }
@@ -186,7 +197,7 @@ export function createTransfers(
       checkAmount(memberId, request, ...accounts);
       carryOut(memberId, request, ...accounts, at);
     } catch (error) {
-      if (!(error instanceof Refusal)) {
+      if (!(error instanceof HttpError)) {
         throw error;
       }
     }
@@ -200,7 +211,7 @@ export function createTransfers(
   function getPlan(memberId: string, id: string): Plan {
     const plan = plans.get(id);
     if (!plan || !isTold(memberId, plan) || plan.record.state === 'expired') {
-      throw refuse(404, 'transfer_not_found', 'There is no such transfer.');
+      throw createHttpError(404, 'transfer_not_found', 'There is no such transfer.');
     }
     return plan;
   }
@@ -233,16 +244,16 @@ export function createTransfers(
     schedule(memberId: string, request: ScheduledRequest): ScheduledTransfer {
       const { transfer_uuid, amount, from_account_id, to_account_id, memo = '', recurring_rule } = request;
       const accounts = findPayableAccounts(memberId, request);
-      const day = findNextDay(recurring_rule, writeDay(clock.now()));
+      const day = findNextDay(recurring_rule, formatDay(clock.now()));
       if (!day) {
-        throw refusePayment('invalid_schedule', 'This schedule has no day to come.');
+        throw createPaymentError('invalid_schedule', 'This schedule has no day to come.');
       }
       if (transfer_uuid) {
         getPlan(memberId, transfer_uuid);
       }
       planCount += 1;
       const id = transfer_uuid ?? String(planCount);
-      const next_transfer_at = writeStartOfDay(day);
+      const next_transfer_at = formatStartOfDay(day);
       const record = {
         id,
         from_account_id,
@@ -280,10 +291,10 @@ export function createTransfers(
       for (let due = findDue(); due; due = findDue()) {
         // After a leap of the clock each is booked on its own day, and otherwise behind what was booked today.
         const dueAt = new Date(due.dueMs);
-        const at = writeDay(dueAt) < writeDay(clock.now()) ? dueAt : clock.now();
+        const at = formatDay(dueAt) < formatDay(clock.now()) ? dueAt : clock.now();
         makeDue(due, at);
-        const day = findNextDay(due.request.recurring_rule, writeDay(new Date(due.dueMs + DAY_MS)));
-        const next_transfer_at = day && writeStartOfDay(day);
+        const day = findNextDay(due.request.recurring_rule, formatDay(new Date(due.dueMs + DAY_MS)));
+        const next_transfer_at = day && formatStartOfDay(day);
         due.dueMs = next_transfer_at ? Date.parse(next_transfer_at) : Number.POSITIVE_INFINITY;
         due.record = { ...due.record, ...(next_transfer_at ? { next_transfer_at } : { state: 'expired' }) };
       }
@@ -298,7 +309,7 @@ export function createTransfers(
     follow(memberId: string, paymentIdentification: string): { state: string } {
       const payment = payments.get(paymentIdentification);
       if (!payment || !ledger.find(memberId, payment.transfer.from_account_id)) {
-        throw refuse(404, 'payment_not_found', 'There is no such payment.');
+        throw createHttpError(404, 'payment_not_found', 'There is no such payment.');
       }
       const { state, outcome } = payment;
       if (state !== outcome) {

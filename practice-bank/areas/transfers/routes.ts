@@ -13,7 +13,7 @@ import {
   YES,
 } from '../../server/schemas.ts';
 import { requireSudo } from '../sudo/routes.ts';
-import { describeReceiver, INSTANT_FEES } from './instant.ts';
+import { getReceivingBank, INSTANT_FEES } from './instant.ts';
 import type { TransferRequest } from './records.ts';
 
 const MEMO: Schema<string> = { type: 'string', maxLength: 128 };
@@ -26,7 +26,7 @@ const SCHEDULED = { ...TRANSFER, recurring_rule: RULE };
 const SCHEDULED_DETAILS = { ...DETAILS, instant: LATER };
 
 /** The books of plans are older than the others: they write ids as numbers, and amounts as texts. */
-function writePlan({ id, amount, ...plan }: ScheduledTransfer) {
+function toScheduledTransferRecord({ id, amount, ...plan }: ScheduledTransfer) {
   return { ...plan, id: Number(id), amount: String(amount) };
 }
 
@@ -63,19 +63,19 @@ export const transfers: Area = (api, bank) => {
     api.post(
       `/transfers/scheduled${end}`,
       { ...guarded, schema: { body: fields(SCHEDULED, SCHEDULED_DETAILS) } },
-      async ({ body, memberId }) => ({ scheduled_transfers: writePlan(book.schedule(memberId, body)) }),
+      async ({ body, memberId }) => ({ scheduled_transfers: toScheduledTransferRecord(book.schedule(memberId, body)) }),
     );
   }
 
   api.get('/transfers/scheduled', async ({ memberId }) => {
-    const scheduled_transfers = book.findScheduled(memberId).map(writePlan);
+    const scheduled_transfers = book.findScheduled(memberId).map(toScheduledTransferRecord);
     return { scheduled_transfers, meta: { total: scheduled_transfers.length } };
   });
 
   api.put(
     '/transfers/scheduled',
     { ...guarded, schema: { body: fields({ ...SCHEDULED, transfer_uuid: ID }, SCHEDULED_DETAILS) } },
-    async ({ body, memberId }) => ({ scheduled_transfers: writePlan(book.schedule(memberId, body)) }),
+    async ({ body, memberId }) => ({ scheduled_transfers: toScheduledTransferRecord(book.schedule(memberId, body)) }),
   );
 
   api.delete('/transfers/scheduled', { config: { right }, schema: { body: BY_ID } }, async ({ body, memberId }) => {
@@ -85,7 +85,7 @@ export const transfers: Area = (api, bank) => {
 
   const byRouting = { schema: { params: fields({ routing: ROUTING_NUMBER }) } };
   api.get('/transfers/instant/eligibility/:routing/', byRouting, async ({ params }) =>
-    describeReceiver(params.routing),
+    getReceivingBank(params.routing),
   );
 
   api.get('/transfers/instant/fees/', async () => INSTANT_FEES);

@@ -21,7 +21,7 @@ function isListedDay(day: Date, listed: number[], isLastOnly: boolean): boolean 
 }
 
 /** The bank's own reading of a schedule. It knows no other rules than those that members can choose. */
-function readSchedule(text: string): Schedule | undefined {
+function parseSchedule(text: string): Schedule | undefined {
   const [, year, month, date, rule = ''] = SCHEDULE.exec(text) ?? [];
   const parts = new Map(rule.split(';').map((part) => part.split('=') as [string, string]));
   const start = new Date(`${year}-${month}-${date}`);
@@ -45,7 +45,7 @@ const LONGEST_WAIT_DAYS = 9 * 366;
 
 /** The first day of a schedule that isn't before the given one, or nothing when it has ended or can't be read. */
 export function findNextDay(text: string, earliest: string): string | undefined {
-  const schedule = readSchedule(text);
+  const schedule = parseSchedule(text);
   if (!schedule) {
     return undefined;
   }

@@ -1,7 +1,7 @@
 import type { Cents } from '@/library';
 import { createBank } from '../../bank';
 import { DAY_MS } from '../../server/clock';
-import { Refusal } from '../../server/refusals';
+import { HttpError } from '../../server/refusals';
 import { getBalances } from '../accounts/ledger';
 import type { TransferRequest } from './records';
 import { findNextDay } from './schedule';
@@ -28,7 +28,7 @@ function openBank() {
       try {
         return transfers.make('member-ada', request(...given));
       } catch (error) {
-        return error instanceof Refusal ? error.body : Promise.reject(error);
+        return error instanceof HttpError ? error.body : Promise.reject(error);
       }
     },
     balance: (id: string) => {

@@ -1,6 +1,6 @@
 import type { Area } from '../../server/area.ts';
-import { writeDay } from '../../server/clock.ts';
-import { refuse } from '../../server/refusals.ts';
+import { formatDay } from '../../server/clock.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, DAY, fields, type Schema } from '../../server/schemas.ts';
 import { createCards } from '../cards/records.ts';
 import { createTravelNotes } from './records.ts';
@@ -18,7 +18,7 @@ export const travelNotes: Area = (api, bank) => {
   const notes = bank.records(createTravelNotes);
   const find = (cardId: string) => {
     const note = notes.get(cardId);
-    return note && note.end_date >= writeDay(bank.clock.now()) ? note : undefined;
+    return note && note.end_date >= formatDay(bank.clock.now()) ? note : undefined;
   };
   const config = { right: 'manage cards' } as const;
 
@@ -34,11 +34,11 @@ export const travelNotes: Area = (api, bank) => {
     { config, schema: { params: BY_ID, body: trip } },
     async ({ params, body, memberId }) => {
       const { id } = cards.get(memberId, params.id);
-      if (body.start_date > body.end_date || body.end_date < writeDay(bank.clock.now())) {
-        throw refuse(400, 'invalid_dates', 'A trip ends after it has begun, and not in the past.');
+      if (body.start_date > body.end_date || body.end_date < formatDay(bank.clock.now())) {
+        throw createHttpError(400, 'invalid_dates', 'A trip ends after it has begun, and not in the past.');
       }
       if (find(id)) {
-        throw refuse(409, 'travel_note_exists', 'This card has a travel notice already.');
+        throw createHttpError(409, 'travel_note_exists', 'This card has a travel notice already.');
       }
       notes.set(id, body);
       return body;
@@ -50,7 +50,7 @@ export const travelNotes: Area = (api, bank) => {
     { config, schema: { params: BY_ID, body: fields({}) } },
     async ({ params, memberId }, reply) => {
       if (!notes.delete(cards.get(memberId, params.id).id)) {
-        throw refuse(404, 'travel_note_not_found', 'This card has no travel notice.');
+        throw createHttpError(404, 'travel_note_not_found', 'This card has no travel notice.');
       }
       return reply.code(204).send();
     },

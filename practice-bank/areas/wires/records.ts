@@ -4,9 +4,9 @@ import { DAY_MS } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 import { ORGANISATION } from '../members/records.ts';
 
-type Told = 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state';
+type ReportedWire = 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state';
 
-type SentWire = WireRecord & Required<Pick<WireRecord, Told>> & { daysAgo: number };
+type SentWire = WireRecord & Required<Pick<WireRecord, ReportedWire>> & { daysAgo: number };
 
 const SENT: SentWire[] = [
   {

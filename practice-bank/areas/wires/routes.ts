@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Area } from '../../server/area.ts';
-import { writeTime } from '../../server/clock.ts';
-import { refuseField } from '../../server/refusals.ts';
+import { formatTime } from '../../server/clock.ts';
+import { createFieldError } from '../../server/refusals.ts';
 import { ADDRESS, BY_ID, CENTS, FILLED, fields, ID, ROUTING_NUMBER, type Schema, TEXT } from '../../server/schemas.ts';
 import { findInstitutionName } from '../institution/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
@@ -59,10 +59,10 @@ export const wires: Area = (api, bank) => {
     async ({ body, memberId }) => {
       const destination_institution_name = findInstitutionName(body.routing_number);
       if (!destination_institution_name) {
-        throw refuseField('routing_number', 'No bank has this routing number.');
+        throw createFieldError('routing_number', 'No bank has this routing number.');
       }
       const owner = bank.members.get(memberId)?.user.org_uuid ?? memberId;
-      const created_at = writeTime(bank.clock.now());
+      const created_at = formatTime(bank.clock.now());
       return recipients.add(owner, { ...body, id: randomUUID(), created_at, destination_institution_name });
     },
   );

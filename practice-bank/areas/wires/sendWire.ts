@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { Cents, WireRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
-import { writeTime } from '../../server/clock.ts';
-import { admit } from '../../server/pay.ts';
-import { refusePayment } from '../../server/refusals.ts';
+import { formatTime } from '../../server/clock.ts';
+import { checkPayment } from '../../server/pay.ts';
+import { createPaymentError } from '../../server/refusals.ts';
 import { createApprovals } from '../approvals/records.ts';
 import { findInstitutionName, WIRE_FEE } from '../institution/records.ts';
 import { createWires } from './records.ts';
 
-interface AskedWire extends Omit<WireRecord, 'id'> {
+interface RequestedWire extends Omit<WireRecord, 'id'> {
   from_account: string;
   amount: Cents;
   beneficiary_name: string;
@@ -18,22 +18,22 @@ interface AskedWire extends Omit<WireRecord, 'id'> {
 /** Lets the money go, and what the wire costs with it. */
 export function bookWire(bank: Bank, memberId: string, wire: Omit<WireRecord, 'id'>): void {
   const { from_account: from = '', amount = 0, beneficiary_name } = wire;
-  const account = admit(bank, memberId, { from, amount, isAdmitted: true }, WIRE_FEE);
+  const account = checkPayment(bank, memberId, { from, amount, isAdmitted: true }, WIRE_FEE);
   bank.accounts.book(account, { amount: -amount, description: `Wire to ${beneficiary_name}` });
   bank.accounts.book(account, { amount: -WIRE_FEE, description: 'Wire fee' });
 }
 
 /** Books a wire, or has somebody else of the business approve it first. */
-export function sendWire(bank: Bank, memberId: string, asked: AskedWire): WireRecord {
+export function sendWire(bank: Bank, memberId: string, asked: RequestedWire): WireRecord {
   const { from_account: from, amount } = asked;
   const { name } = bank.accounts.getOwn(memberId, from).record;
   const institutionName = findInstitutionName(asked.to_account_routing_number);
   if (!institutionName) {
-    throw refusePayment('unknown_bank', 'No bank has this routing number.');
+    throw createPaymentError('unknown_bank', 'No bank has this routing number.');
   }
   const { org_uuid, dual_approval_required } = bank.members.get(memberId)?.user ?? {};
   const needsApproval = Boolean(org_uuid && dual_approval_required);
-  admit(bank, memberId, { from, amount, limit: 'wire' }, WIRE_FEE);
+  checkPayment(bank, memberId, { from, amount, limit: 'wire' }, WIRE_FEE);
   if (!needsApproval) {
     bookWire(bank, memberId, asked);
   }
@@ -44,7 +44,7 @@ export function sendWire(bank: Bank, memberId: string, asked: AskedWire): WireRe
     to_account_institution_name: institutionName,
     state: needsApproval ? 'awaiting_approval' : 'processing',
     display_state: needsApproval ? 'Pending dual approval' : 'Submitted',
-    created_at: writeTime(bank.clock.now()),
+    created_at: formatTime(bank.clock.now()),
   });
   if (org_uuid && needsApproval) {
     bank.records(createApprovals).add(org_uuid, {

@@ -2,9 +2,9 @@ import { randomUUID } from 'node:crypto';
 import type { entities } from '@/library';
 import type { Bank } from '../../bank.ts';
 import type { Area } from '../../server/area.ts';
-import { writeTime } from '../../server/clock.ts';
+import { formatTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
-import { refuseField, refusePayment } from '../../server/refusals.ts';
+import { createFieldError, createPaymentError } from '../../server/refusals.ts';
 import { BY_ID, CENTS, FILLED, fields, ID, type Schema, type ValueOf } from '../../server/schemas.ts';
 import { ORGANISATION } from '../members/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
@@ -26,12 +26,12 @@ function createTemplates(bank: Bank) {
     amount: 98000,
     memo: 'Freight to St. Johnsbury',
     wire_reason: 'Goods',
-    last_used: writeTime(bank.clock.now()),
+    last_used: formatTime(bank.clock.now()),
   };
   return createRecords<WireTemplate>(bank, 'template', { [ORGANISATION.org_uuid]: [WIRE_TEMPLATE, freight] });
 }
 
-const orNothing = <Value>(schema: Schema<Value>): Schema<Value | null> => ({ anyOf: [schema, { type: 'null' }] });
+const nullable = <Value>(schema: Schema<Value>): Schema<Value | null> => ({ anyOf: [schema, { type: 'null' }] });
 
 const MEMO: Schema<string> = { type: 'string', minLength: 1, maxLength: 140 };
 
@@ -39,9 +39,9 @@ const TEMPLATE = fields({
   name: FILLED,
   recipient: ID,
   source_account: ID,
-  wire_reason: orNothing(FILLED),
-  amount: orNothing(CENTS),
-  memo: orNothing(MEMO),
+  wire_reason: nullable(FILLED),
+  amount: nullable(CENTS),
+  memo: nullable(MEMO),
 });
 
 const WIRE = fields({ fedwire_template: ID, version_id: ID }, { wire_reason: FILLED, amount: CENTS, memo: MEMO });
@@ -59,13 +59,13 @@ export const wireTemplates: Area = (api, bank) => {
 
   function check(memberId: string, { recipient, source_account, wire_reason }: ValueOf<typeof TEMPLATE>): void {
     if (!recipients.list(memberId).some(({ id }) => id === recipient)) {
-      throw refuseField('recipient', 'This recipient is no longer there.');
+      throw createFieldError('recipient', 'This recipient is no longer there.');
     }
     if (bank.accounts.find(memberId, source_account)?.record.source !== 'institution') {
-      throw refuseField('source_account', 'Wires cannot be sent from this account.');
+      throw createFieldError('source_account', 'Wires cannot be sent from this account.');
     }
     if (wire_reason && !bank.institution.privateRecord.wire_reason_types?.includes(wire_reason)) {
-      throw refuseField('wire_reason', 'There is no such reason.');
+      throw createFieldError('wire_reason', 'There is no such reason.');
     }
   }
 
@@ -103,13 +103,13 @@ export const wireTemplates: Area = (api, bank) => {
     async ({ body: { fedwire_template, version_id, ...details }, memberId }) => {
       const template = templates.get(memberId, fedwire_template);
       if (template.version_id !== version_id) {
-        throw refusePayment('template_changed', 'This template has just been changed. Please look at it again.');
+        throw createPaymentError('template_changed', 'This template has just been changed. Please look at it again.');
       }
       const { amount, memo, wire_reason } = template;
       const hasReasons = Boolean(bank.institution.privateRecord.wire_reason_types?.length);
       for (const [name, fixed] of Object.entries({ amount, memo, ...(hasReasons && { wire_reason }) })) {
         if (Boolean(fixed) === name in details) {
-          throw refusePayment(`invalid_${name}`, `The ${name} is said once, by the template or by you.`);
+          throw createPaymentError(`invalid_${name}`, `The ${name} is said once, by the template or by you.`);
         }
       }
       const recipient = recipients.get(memberId, template.recipient);
@@ -130,7 +130,7 @@ export const wireTemplates: Area = (api, bank) => {
         wire_reason: wire_reason ?? details.wire_reason,
         template_name: template.name,
       });
-      template.last_used = writeTime(bank.clock.now());
+      template.last_used = formatTime(bank.clock.now());
       return wire;
     },
   );

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { getPartnerAddress } from '../../partnerPages/servePartnerPages.ts';
+import { getPartnerUrl } from '../../partnerPages/servePartnerPages.ts';
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { createHttpError } from '../../server/refusals.ts';
 import { FILLED, fields } from '../../server/schemas.ts';
 
 /** What lets a member into the kits of the companies that run Zelle. The institution has one of them at most. */
@@ -9,7 +9,7 @@ export const zelle: Area = (api, bank) => {
   const config = { right: 'open Zelle' } as const;
   const requireProvider = (...names: unknown[]) => {
     if (!names.includes(bank.institution.privateRecord.features?.zelle)) {
-      throw refuse(404, 'no_zelle', 'The institution has another provider for Zelle.');
+      throw createHttpError(404, 'no_zelle', 'The institution has another provider for Zelle.');
     }
   };
 
@@ -21,11 +21,11 @@ export const zelle: Area = (api, bank) => {
   const nothing = { config, schema: { body: fields({}) } };
   api.post('/zelle/fis/token', nothing, async () => {
     requireProvider('fis');
-    return { preencoded_url: `${getPartnerAddress(api, 'zelle')}?session=${randomUUID()}` };
+    return { preencoded_url: `${getPartnerUrl(api, 'zelle')}?session=${randomUUID()}` };
   });
   api.post('/zelle/fiserv', nothing, async () => {
     requireProvider('fiserv');
     const query = new URLSearchParams({ INSTITUTION_ID: 'maple river', KEY: 'a+b/c=' });
-    return { preencoded_url: `${getPartnerAddress(api, 'zelle')}?${query}` };
+    return { preencoded_url: `${getPartnerUrl(api, 'zelle')}?${query}` };
   });
 };

@@ -4,13 +4,13 @@ import { lockPortrait } from '@/platform/portraitLock';
 import { PrivacySnapshot } from '@/platform/privacySnapshot';
 import { setBaseText } from '@/ui/text/baseText';
 import { baseText } from '@/ui/theme/sharedStyles';
-import { refuseSampleChecks } from './refuseSampleChecks';
+import { assertNoSampleChecksInRelease } from './assertNoSampleChecksInRelease';
 import { startCrashReporting } from './startCrashReporting';
 
 // Loading this module prepares the process, once and before any screen is drawn. Each step relies on those above it.
 installLocaleData();
 startCrashReporting();
-refuseSampleChecks();
+assertNoSampleChecksInRelease();
 setBaseText(baseText);
 lockPortrait();
 if (!buildConfiguration.DISABLE_PRIVACY_SNAPSHOT) {

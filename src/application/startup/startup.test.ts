@@ -1,7 +1,7 @@
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { installLocaleData } from '@/platform/localeData';
+import { assertNoSampleChecksInRelease } from './assertNoSampleChecksInRelease';
 import { ignoreSpecificMessages, installLogFilter } from './logFilter';
-import { refuseSampleChecks } from './refuseSampleChecks';
 import { parseEnvironmentName } from './startCrashReporting';
 
 test.each([
@@ -49,9 +49,9 @@ test('a released phone build prints nothing', () => {
 
 test('a released build never starts with drawings in place of checks', () => {
   Object.assign(buildConfiguration, { SKIP_MISNAP: 'true' });
-  expect(refuseSampleChecks).not.toThrow();
+  expect(assertNoSampleChecksInRelease).not.toThrow();
   Object.assign(globalThis, { __DEV__: false });
-  expect(refuseSampleChecks).toThrow('SKIP_MISNAP');
+  expect(assertNoSampleChecksInRelease).toThrow('SKIP_MISNAP');
   Object.assign(globalThis, { __DEV__: true });
   Object.assign(buildConfiguration, { SKIP_MISNAP: undefined });
 });

@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { type PropsWithChildren, type ReactElement, useEffect } from 'react';
-import { navigation, openScreen, saysOfPayment } from 'testing/openScreen';
+import { expectPaymentToast, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
 import { SudoContext } from '@/hooks/session/SudoContext';
@@ -157,7 +157,7 @@ test('another account of the recipient is shown first, and the payment into it m
   expect(await readKeys()).toHaveLength(1);
   await tellNewAccount();
   await press('Make payment');
-  await saysOfPayment('Send this payment');
+  await expectPaymentToast('Send this payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   expect(new Set(await readKeys()).size).toBe(2);
 });
@@ -235,7 +235,7 @@ test('a repeated payment without an answer is planned once, though its first pos
   setInstitution(store, { ...PLANNING, ach_next_cutoff: Date.now() / 1000 + 24 * 60 * 60 });
   await waitFor(() => expect(screen.queryByText(firstDay)).toBeNull());
   await press('Make payment');
-  await saysOfPayment('Yes, I am trying again');
+  await expectPaymentToast('Yes, I am trying again');
   expect(await screen.findByText(/^The bank already knows your earlier try/)).toBeOnTheScreen();
   expect(new Set(await readKeys('ach_payments/scheduled')).size).toBe(1);
 });

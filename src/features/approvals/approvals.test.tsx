@@ -5,7 +5,7 @@ import { AppState } from 'react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { tap } from 'testing/tap';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { entities } from '@/library';
 import { DualApprovalsScreen } from './DualApprovalsScreen';
 import { WireDetailScreen } from './details/WireDetailScreen';
@@ -60,11 +60,11 @@ test('a second tap decides nothing on the payment that has moved under the finge
   await screen.findByRole('button', { name: /^Approve.*Kingdom Timber/ });
   const tapFirst = () => tap(screen.getAllByRole('button', { name: /^Approve/ })[0]);
   const decisions = async () => (await bank.requests()).filter(({ path }) => /^\/?approval_requests\/./.test(path));
-  await waitASecond();
+  await waitOneSecond();
   await tapFirst();
   await waitFor(() => expect(screen.getAllByRole('button', { name: /^Approve/ })).toHaveLength(2));
   await tapFirst();
-  await waitASecond();
+  await waitOneSecond();
   expect(await decisions()).toHaveLength(1);
   await tapFirst();
   await waitFor(async () => expect(await decisions()).toHaveLength(2));
@@ -122,7 +122,7 @@ test('requests that are known without their wires are no empty page, nor decided
   const notice = await screen.findByText(/^We cannot load your approvals/);
   await userEvent.press(notice);
   await tap(await screen.findByRole('button', { name: /^Approve.*Kingdom Timber/ }));
-  await waitASecond();
+  await waitOneSecond();
   expect(await bank.requests('approval_requests/approval')).toEqual([]);
 });
 
@@ -139,7 +139,7 @@ test.each([
     entities.dualApprovals.actions.receive({ approval_requests }),
     ...missing.map((name) => entities.wires.actions.receive(name, { wires: [] })),
   ]);
-  await waitASecond();
+  await waitOneSecond();
   expect(screen.getByRole('button', { name: /^Approve.*Kingdom Timber/ })).toBeOnTheScreen();
   expect(screen.queryAllByText(/^We cannot load your approvals/)).toHaveLength(count);
 });
@@ -154,7 +154,7 @@ test('an open list tells of what a colleague has asked for, and moves no row bef
     listener('active');
   }
   expect(await screen.findByText('A colleague has asked for another approval.')).toBeOnTheScreen();
-  await waitASecond();
+  await waitOneSecond();
   expect(waits(/Addison Saw Works/)).toBe(false);
   await userEvent.press(screen.getByRole('link', { name: 'Show' }));
   expect(waits(/Addison Saw Works/)).toBe(true);
@@ -261,11 +261,11 @@ test('an ACH payment to a changed account is approved once the approver has read
   // The check of this payment stores the new account as well.
   await press(/^Approve.*Addison Printing/);
   await waitFor(() => expect(waits(/Addison Printing/)).toBe(false));
-  await waitASecond();
+  await waitOneSecond();
   await approveMill();
   expect(await screen.findByText(/^Somebody else has just changed.*Winooski Mill.*5512009/s)).toBeOnTheScreen();
   await approveMill();
-  await waitASecond();
+  await waitOneSecond();
   expect(await bank.requests(MILL_PATH)).toEqual([]);
   await approveMill();
   await waitFor(() => expect(screen.queryByText(/^Somebody else has just changed/)).toBeNull());
@@ -277,7 +277,7 @@ test('a drawer whose payment goes to a changed account stays open and shows the 
   await press(/^\$312\.50/);
   const drawer = within(await screen.findByTestId('drawer-modal'));
   await waitFor(async () => expect(await bank.requests('recipients/')).not.toEqual([]));
-  await waitASecond();
+  await waitOneSecond();
   await changeAccount('5512009');
   await userEvent.press(drawer.getByRole('button', { name: 'Approve' }));
   expect(await drawer.findByText('Account number: 5512009')).toBeOnTheScreen();

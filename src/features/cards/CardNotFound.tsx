@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { EmptyState } from '@/ui/alerts/EmptyState';
 import { Colors } from '@/ui/theme/Colors';
-import { MissingCards } from './MissingCards';
+import { CardsLoadingState } from './CardsLoadingState';
 
 interface CardNotFoundProps {
   /** That of the screen's header, where it isn't white. */
@@ -14,9 +14,9 @@ export function CardNotFound({ backgroundColor = Colors.WHITE }: CardNotFoundPro
   const { t } = useL10n();
   return (
     <View style={[styles.screen, { backgroundColor }]}>
-      <MissingCards>
+      <CardsLoadingState>
         <EmptyState statusText={t('card-controls-error-not-found', 'Card not found')} style={{ backgroundColor }} />
-      </MissingCards>
+      </CardsLoadingState>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { placeCard } from './face/CardDetailsScreen';
+import { getCarouselCardStyle } from './face/CardDetailsScreen';
 import { formatExpiration } from './face/formatExpiration';
 import { getCardBrand } from './older/getCardBrand';
 
@@ -7,7 +7,7 @@ test.each([
   [1, 0.5, 0.9, -68.1],
   [-2, 0, 0.8, 136.2],
 ])('a card %p pages away from the middle is drawn towards it, smaller and paler', (pages, opacity, scale, shift) => {
-  const { transform, ...style } = placeCard(pages, 390);
+  const { transform, ...style } = getCarouselCardStyle(pages, 390);
   expect(style.opacity).toBeCloseTo(opacity);
   expect(transform[0]?.translateX).toBeCloseTo(shift);
   expect(transform[1]?.scale).toBeCloseTo(scale);

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { entities } from '@/library';
 import { BLOB_EDGE } from './backdrop/blobGeometry';
 import { FeedScreen } from './FeedScreen';
-import feedBus from './refresh/FeedEvents';
+import feedEventBus from './refresh/FeedEvents';
 
 const bank = setupPracticeBank();
 
@@ -22,7 +22,7 @@ async function openFeed(member = 'ada', features: Record<string, unknown> = {}) 
 }
 
 const loaders = () => screen.queryAllByRole('progressbar');
-const refreshSilently = () => act(async () => feedBus.refreshHighPriority(true));
+const refreshSilently = () => act(async () => feedEventBus.refreshHighPriority(true));
 
 /** Everything that the first refresh asks for, by its path alone. */
 async function listRequests(): Promise<string[]> {
@@ -129,7 +129,7 @@ test('known accounts stay in sight during an outage, and the notice of it while 
   expect(screen.getByText('Household Checking')).toBeOnTheScreen();
 
   // Whoever asks for a refresh now sees that it runs.
-  await act(async () => feedBus.refreshHighPriority());
+  await act(async () => feedEventBus.refreshHighPriority());
   expect(loaders()).toHaveLength(2);
   await waitFor(() => expect(loaders()).toHaveLength(1));
   expect(screen.getByTestId('feed-accounts-row-loader')).toBeOnTheScreen();
@@ -191,7 +191,7 @@ test('the reminder waits for the bank, and comes again only when there is more t
   });
   const tell = (...ids: string[]) =>
     bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: describe(...ids) } });
-  const refresh = () => act(async () => feedBus.refreshLowPriority(true));
+  const refresh = () => act(async () => feedEventBus.refreshLowPriority(true));
   await bank.disturb({ path: 'approval_requests/', isHeld: true, answer: { status: 200, body: describe('timber') } });
   await openScreen('Feed', FeedScreen, undefined, {
     member: 'carl',
@@ -202,7 +202,7 @@ test('the reminder waits for the bank, and comes again only when there is more t
   expect(screen.queryByText(/pending approval/)).toBeNull();
   await bank.goOn();
   expect(await screen.findByText('You have 1 pending approval.')).toBeOnTheScreen();
-  await waitASecond();
+  await waitOneSecond();
   await userEvent.press(screen.getByRole('button', { name: 'Close' }));
   await tell('timber');
   await refresh();

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Platform, RefreshControl, StyleSheet, View } from 'react-native';
 import { SubscriptionCard } from '@/features/cards';
 import { useL10n } from '@/l10n';
-import { DrawerRehearsal } from '@/ui/drawers';
+import { DrawerAnimationWarmup } from '@/ui/drawers';
 import { StickyScrollView } from '@/ui/lists/StickyScrollView';
 import { useListMargin } from '@/ui/lists/useListMargin';
 import { testProperties } from '@/ui/testProperties';
@@ -52,7 +52,7 @@ export const FeedScreen = memo(function FeedScreen() {
       <StatusBar scrollOffset={scrollOffset} blobHeight={BLOB_HEIGHT + blobExtension} />
       <BackgroundRefresh />
       <BackgroundActions />
-      {isWhole && <DrawerRehearsal />}
+      {isWhole && <DrawerAnimationWarmup />}
       <View style={styles.frame}>
         {/* These show when the page is pulled beyond its ends. */}
         <View style={styles.scrim} />

@@ -2,27 +2,27 @@ import { useEffect, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
-import { useIsWhole } from '@/hooks/useIsWhole';
-import { whenIdle } from '@/hooks/whenIdle';
+import { runWhenIdle } from '@/hooks/runWhenIdle';
+import { useIsFirstRenderDone } from '@/hooks/useIsFirstRenderDone';
 import { BLOB_EDGE } from './backdrop/blobGeometry';
-import feedBus from './refresh/FeedEvents';
+import feedEventBus from './refresh/FeedEvents';
 
 export function useFeedContainer() {
   const scrollViewRef = useAnimatedRef<Animated.ScrollView>();
   const scrollOffset = useScrollOffset(scrollViewRef);
   const [blobExtension, setBlobExtension] = useState(0);
 
-  const isWhole = useIsWhole();
-  useEffect(() => feedBus.refreshHighPriority(), []);
+  const isWhole = useIsFirstRenderDone();
+  useEffect(() => feedEventBus.refreshHighPriority(), []);
   // All sections listen by now: their effects run before this one.
-  useEffect(() => (isWhole ? whenIdle(feedBus.refreshLowPriority) : undefined), [isWhole]);
+  useEffect(() => (isWhole ? runWhenIdle(feedEventBus.refreshLowPriority) : undefined), [isWhole]);
 
   return {
     scrollViewRef,
     scrollOffset,
     blobExtension,
     isWhole,
-    refreshAll: feedBus.refreshAll,
+    refreshAll: feedEventBus.refreshAll,
     scrollToTop: () => scrollViewRef.current?.scrollTo({ y: 0, animated: true }),
     /** The greeting can be read only on the blob, which reaches down to it below a long announcement too. */
     onGreetingLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>

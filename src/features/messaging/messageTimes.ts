@@ -5,13 +5,13 @@ import type { Translate } from '@/l10n';
 // Both by the phone's own clock, and nothing for what is no time.
 
 /** "March 05, 2024" */
-export function nameDay(time: string, t: Translate): string {
+export function formatMessageDay(time: string, t: Translate): string {
   const date = new Date(time);
   return isValid(date) ? t('message-label-day', format(date, 'MMMM dd, yyyy'), { date }) : '';
 }
 
 /** "09:41am" */
-export function nameTime(time: string, t: Translate): string {
+export function formatMessageTime(time: string, t: Translate): string {
   const date = new Date(time);
   return isValid(date) ? t('message-label-time', format(date, 'hh:mmaaa'), { date }) : '';
 }

@@ -1,3 +1,3 @@
 export { useCreatePayeeDrawerScreens } from './bills/newPayee/useCreatePayeeDrawerScreens';
 export { NewFriendScreen } from './members/NewFriendScreen';
-export { mayBeAdded } from './useTellAdded';
+export { mayHaveBeenAdded } from './useHandleAddedReceiver';

@@ -4,7 +4,7 @@ import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { tap } from 'testing/tap';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { entities } from '@/library';
 import { sendSigned } from '@/store/thunks/sendSigned';
@@ -157,7 +157,7 @@ test('an account that a colleague has just saved is shown before another one tak
   expect(screen.getByLabelText('Account Number')).toHaveDisplayValue('551200 9');
   // The second tap of a double tap comes before anybody has read it.
   await tap(screen.getByRole('button', { name: 'Save' }));
-  await waitASecond();
+  await waitOneSecond();
   await press('Save');
   expect(await screen.findByText('Details saved.')).toBeOnTheScreen();
   expect(await bank.requests(`fedwire_destinations/${id}/`)).toMatchObject([

@@ -1,7 +1,7 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { cents, entities } from '@/library';
@@ -220,7 +220,7 @@ test('whoever has gone back to the list goes on choosing there when a new recipi
   await press('To');
   await press('Add a recipient');
   await leavesWhileARecipientIsSaved();
-  await waitASecond();
+  await waitOneSecond();
   expect(screen.getByRole('menuitem', { name: 'Otter Creek Boats' })).toBeOnTheScreen();
 });
 

@@ -6,8 +6,8 @@ import {
   type Cents,
   countBackBusinessDays,
   createIdempotencyKey,
-  findAdded,
-  findListed,
+  findAddedEntry,
+  findInList,
   Payee,
   type PayeeRecord,
   useObjectMemo,
@@ -23,7 +23,11 @@ import {
 } from '@/store/slices/billPay';
 import { selectHolidayDays } from '@/store/slices/support';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { type Plan, type PlanCallbacks, usePlanChange } from '../scheduledTransfers/usePlanChange';
+import {
+  type ChangeCallbacks,
+  type ScheduledItem,
+  useChangeScheduledItem,
+} from '../scheduledTransfers/useChangeScheduledItem';
 
 /** A payee as a member describes them. */
 export type NewPayee = Omit<PayeeRecord, 'id' | 'masked_account_number' | 'delivery_options'>;
@@ -77,7 +81,7 @@ export function useAddPayeeRequest() {
     whenInDoubt: {
       ...PAYEES,
       findReply({ payees, meta }, [{ name, account_number }]) {
-        const payee = findAdded(
+        const payee = findAddedEntry(
           payees,
           ({ id }) => id in known,
           ({ name: knownName, masked_account_number }) =>
@@ -97,7 +101,7 @@ export function useDeletePayeeRequest() {
     store: (_reply, [id]) => actions.removePayee([{ id }]),
     whenInDoubt: {
       ...PAYEES,
-      findReply: ({ payees, meta }, [id]) => !findListed(payees, id, meta),
+      findReply: ({ payees, meta }, [id]) => !findInList(payees, id, meta),
     },
     messaging: {
       toast: {
@@ -126,7 +130,7 @@ export function useListPaymentsRequest() {
   return useStoredRequest({ action: API.listPayments, store: actions.receivePayments });
 }
 
-function toPlan(record: BillPayment): Plan {
+function toScheduledPayment(record: BillPayment): ScheduledItem {
   const { id, payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule } = record;
   const terms = [payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule];
   return { id, terms, record };
@@ -136,13 +140,13 @@ function toPlan(record: BillPayment): Plan {
 export function useDeletePayment() {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();
-  const { change, loading } = usePlanChange<BillPaymentsReply>({
+  const { change, loading } = useChangeScheduledItem<BillPaymentsReply>({
     read: API.listPayments(),
     find(reply, id) {
       const received = actions.receivePayments(reply);
-      const payment = findListed(received.payload.payments, id, received.payload.meta);
+      const payment = findInList(received.payload.payments, id, received.payload.meta);
       dispatch(received);
-      return payment && STATUS_SCHEDULED.includes(payment.state) ? toPlan(payment) : undefined;
+      return payment && STATUS_SCHEDULED.includes(payment.state) ? toScheduledPayment(payment) : undefined;
     },
     texts: {
       success: t('scheduled-bill-pay-toast-success-delete', 'Scheduled bill pay successfully deleted'),
@@ -159,12 +163,12 @@ export function useDeletePayment() {
     },
   });
   const send = useCallback(
-    (shown: BillPayment, { onSuccess, ...callbacks }: PlanCallbacks = {}) => {
+    (shown: BillPayment, { onSuccess, ...callbacks }: ChangeCallbacks = {}) => {
       const remove = () => {
         dispatch(actions.removePayment(shown.id));
         onSuccess?.();
       };
-      change(toPlan(shown), API.deletePayment(shown.id), { ...callbacks, onSuccess: remove });
+      change(toScheduledPayment(shown), API.deletePayment(shown.id), { ...callbacks, onSuccess: remove });
     },
     [dispatch, change],
   );

@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
   type Action,
-  requireContent,
-  UnconfirmedIdentityError,
+  assertHasContent,
+  ReauthenticationError,
   useObjectMemo,
   useParsedErrorToastCallback,
   useStoredRequest,
@@ -66,7 +66,7 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
     store: actions.update,
     whenInDoubt: {
       ...CARDS,
-      checkReply: (card) => requireContent(actions.update(card).payload.state),
+      checkReply: (card) => assertHasContent(actions.update(card).payload.state),
       findReply: (cards, [id]) => cards.find((card) => card.id === id && (card.state === 'locked') !== isStoredLocked),
     },
     onError: tellError,
@@ -128,7 +128,7 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
     },
     onError: (error) => {
       tellError(error);
-      if (!(error instanceof UnconfirmedIdentityError)) {
+      if (!(error instanceof ReauthenticationError)) {
         leave();
       }
     },

@@ -1,8 +1,8 @@
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { type Action, isAsSent, requireContent, useAppDispatch, useStoredRequest } from '@/library';
+import { type Action, assertHasContent, matchesSentValues, useAppDispatch, useStoredRequest } from '@/library';
 import { actions, type TravelNote } from '@/store/slices/cardTravelNotes';
-import { useGoBackFromHere } from '../navigation/useGoBackFromHere';
+import { useGoBackIfFocused } from '../navigation/useGoBackIfFocused';
 
 /** The store keeps a deleted notice until its screen has left, which would otherwise ask for a new one on its way out. */
 const LEAVE_MS = 100;
@@ -26,7 +26,7 @@ interface TravelNotesReply {
   count: number;
 }
 
-const notesOf = (card_id: string) => ({
+const createFetchNotes = (card_id: string) => ({
   action: () => API.getTravelNote(card_id),
   store: ({ results }: TravelNotesReply) => actions.receive({ card_id, active_travel_notes: results }),
 });
@@ -35,7 +35,7 @@ const notesOf = (card_id: string) => ({
 export function useGetTravelNote() {
   return useStoredRequest({
     action: API.getTravelNote,
-    store: (reply: TravelNotesReply, [cardId]) => notesOf(cardId).store(reply),
+    store: (reply: TravelNotesReply, [cardId]) => createFetchNotes(cardId).store(reply),
     onData: ({ count }) =>
       logFirebaseEvent('view_travel_notice', `${count} active travel notice${count === 1 ? '' : 's'}`),
   });
@@ -43,17 +43,19 @@ export function useGetTravelNote() {
 
 export function useCreateTravelNote(cardId: string) {
   const { t } = useL10n();
-  const goBack = useGoBackFromHere();
+  const goBack = useGoBackIfFocused();
   return useStoredRequest({
     action: (note: TravelNote) => API.createTravelNote(cardId, note),
     store: (note: TravelNote) => actions.receive({ card_id: cardId, active_travel_notes: [note] }),
     whenInDoubt: {
-      ...notesOf(cardId),
-      checkReply: ({ start_date, end_date }) => requireContent(start_date, end_date),
+      ...createFetchNotes(cardId),
+      checkReply: ({ start_date, end_date }) => assertHasContent(start_date, end_date),
       findReply: ({ active_travel_notes }, [sent]) => {
         const { travel_destination_codes: _untold, ...dates } = sent;
         // Some banks don't tell for which countries a notice is.
-        return active_travel_notes.find((note) => isAsSent(note, note.travel_destination_codes?.length ? sent : dates));
+        return active_travel_notes.find((note) =>
+          matchesSentValues(note, note.travel_destination_codes?.length ? sent : dates),
+        );
       },
     },
     messaging: {
@@ -75,11 +77,11 @@ export function useCreateTravelNote(cardId: string) {
 export function useDeleteTravelNote(cardId: string) {
   const { t } = useL10n();
   const dispatch = useAppDispatch();
-  const goBack = useGoBackFromHere();
+  const goBack = useGoBackIfFocused();
   return useStoredRequest({
     action: () => API.deleteTravelNote(cardId),
     whenInDoubt: {
-      ...notesOf(cardId),
+      ...createFetchNotes(cardId),
       findReply: ({ active_travel_notes }) => active_travel_notes.length === 0,
     },
     messaging: {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { isInField } from '@/platform/focusedField';
-import { useOnArrival } from './useOnArrival';
+import { isTextInputFocused } from '@/platform/focusedField';
+import { useAfterScreenTransition } from './useAfterScreenTransition';
 
 /**
  * Gives a reference to the input that takes the focus when a member arrives, each time or only the first. Who is quicker, and in
@@ -10,8 +10,8 @@ import { useOnArrival } from './useOnArrival';
 export function useFocusAfterNavigating(doNotFocus = false, once = false) {
   const input = useRef<TextInputInstance>(null);
   const hasArrived = useRef(false);
-  useOnArrival(() => {
-    if (!doNotFocus && !(once && hasArrived.current) && !isInField()) {
+  useAfterScreenTransition(() => {
+    if (!doNotFocus && !(once && hasArrived.current) && !isTextInputFocused()) {
       input.current?.focus();
     }
     hasArrived.current = true;

@@ -13,7 +13,7 @@ const API = {
 
 export const selectUserId = (state: Parameters<typeof selectUser>[0]) => selectUser(state)?.id;
 
-function refuse(): Promise<never> {
+function rejectSignedOut(): Promise<never> {
   const refused = Promise.reject(new Error('Must be logged in'));
   // Whoever follows the callbacks needn't await the promise.
   refused.catch(() => {});
@@ -25,7 +25,7 @@ export function useListFundingMethods() {
   const userId = useSelector(selectUserId);
   const { sendAsync, ...state } = useStoredRequest({ action: API.fetchFundings, store: actions.receive });
   const send = useCallback(
-    (callbacks?: RunProps<FundingReply>) => (userId ? sendAsync(userId, callbacks) : refuse()),
+    (callbacks?: RunProps<FundingReply>) => (userId ? sendAsync(userId, callbacks) : rejectSignedOut()),
     [userId, sendAsync],
   );
   return useObjectMemo({ ...state, send });
@@ -37,7 +37,7 @@ export function useFetchFundingMethod() {
   const { sendAsync, ...state } = useStoredRequest({ action: API.fetchFunding, store: actions.receive });
   const send = useCallback(
     (fundingId: string, callbacks?: RunProps<FundingReply>) =>
-      userId ? sendAsync(userId, fundingId, callbacks) : refuse(),
+      userId ? sendAsync(userId, fundingId, callbacks) : rejectSignedOut(),
     [userId, sendAsync],
   );
   return useObjectMemo({ ...state, send });

@@ -13,13 +13,13 @@ import {
   useReanimatedKeyboardAnimation,
 } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { isCoveredByKeyboard } from '@/platform/keyboard';
+import { isFocusedFieldCovered } from '@/platform/keyboard';
 
 const SpacerContext = createContext(true);
 
 type SwitchOff = () => () => void;
 /** Returns the function that takes the refusal back. */
-const SwitchOffContext = createContext<SwitchOff>(() => () => {});
+const DisableSpacerContext = createContext<SwitchOff>(() => () => {});
 
 /** The spacer is on unless a screen in front has switched it off. */
 export function KeyboardProvider({ children }: PropsWithChildren) {
@@ -30,9 +30,9 @@ export function KeyboardProvider({ children }: PropsWithChildren) {
   }, []);
   return (
     <NativeKeyboardProvider preload={false}>
-      <SwitchOffContext value={switchOff}>
+      <DisableSpacerContext value={switchOff}>
         <SpacerContext value={refusals === 0}>{children}</SpacerContext>
-      </SwitchOffContext>
+      </DisableSpacerContext>
     </NativeKeyboardProvider>
   );
 }
@@ -55,15 +55,15 @@ export function ConditionalKeyboardSpacer() {
   return useContext(SpacerContext) ? <KeyboardSpacer /> : null;
 }
 
-function useRefusal(isRefusing: boolean): void {
-  const switchOff = useContext(SwitchOffContext);
+function useDisableSpacer(isRefusing: boolean): void {
+  const switchOff = useContext(DisableSpacerContext);
   const isRefused = useIsFocused() && isRefusing;
   useLayoutEffect(() => (isRefused ? switchOff() : undefined), [isRefused, switchOff]);
 }
 
 /** At the bottom of a screen that ends above the keyboard wherever it stands. The window keeps no room meanwhile. */
 export function KeyboardPaddingWrapper(props: KeyboardSpacerProps) {
-  useRefusal(true);
+  useDisableSpacer(true);
   return <KeyboardSpacer {...props} />;
 }
 
@@ -72,7 +72,7 @@ export function KeyboardPaddingWrapper(props: KeyboardSpacerProps) {
  * do without the room.
  */
 export function useToggleKeyboardSpacer(isOn: boolean): void {
-  useRefusal(!isOn && !isCoveredByKeyboard());
+  useDisableSpacer(!isOn && !isFocusedFieldCovered());
 }
 
 /** The same for a screen that can't use hooks. */

@@ -5,7 +5,7 @@ import {
   type Action,
   type Cents,
   createIdempotencyKey,
-  findAdded,
+  findAddedEntry,
   type RunProps,
   useObjectMemo,
   useStoredRequest,
@@ -70,7 +70,7 @@ export function useAddFriendRequest() {
     whenInDoubt: {
       ...FRIENDS,
       findReply({ memberFriends }, [_accountId, { accountNumber }]) {
-        const friend = findAdded(
+        const friend = findAddedEntry(
           memberFriends,
           ({ id }) => id in known,
           ({ to_account_number }) => to_account_number === accountNumber,

@@ -46,13 +46,13 @@ const API = {
 const readMessage = createRecordReader<{ message?: string }>({ 'message?': 'text' });
 
 /** Says in the server's words what it refused. */
-const explain = async (error: unknown) => (await getApiError(error)).message;
+const getErrorText = async (error: unknown) => (await getApiError(error)).message;
 
 /** Asks which member numbers are linked now. */
-const LINKED_NUMBERS = { action: () => API.fetchMemberships(true), store: actions.receive };
+const FETCH_MEMBERSHIPS = { action: () => API.fetchMemberships(true), store: actions.receive };
 
 /** Tells whether a number was linked just now. One that was before proves nothing about the answer to a refused form. */
-function useFindLinked() {
+function useFindAddedMembership() {
   const known = useSelector(selectMemberships);
   return ({ memberships }: { memberships: string[] }, number = '') =>
     memberships.includes(number) && !known.includes(number) && {};
@@ -69,7 +69,7 @@ export function useFetchMemberships() {
 }
 
 /** Gives a function for when a member number was linked or unlinked. Its accounts come and go with it. */
-function useRefreshLinked(): () => void {
+function useRefreshMemberships(): () => void {
   const { send: fetchMemberships } = useFetchMemberships();
   const { send: fetchAccounts } = useFetchAccounts(true);
   return () => {
@@ -81,14 +81,14 @@ function useRefreshLinked(): () => void {
 /** A caller's own texts and callbacks take the place of those given here. */
 export function useDeleteMembership() {
   const { t } = useL10n();
-  const refresh = useRefreshLinked();
+  const refresh = useRefreshMemberships();
   const { send: deleteMembership, loading } = useStoredRequest({
     action: API.deleteMembership,
-    whenInDoubt: { ...LINKED_NUMBERS, findReply: ({ memberships }, [number]) => !memberships.includes(number) },
+    whenInDoubt: { ...FETCH_MEMBERSHIPS, findReply: ({ memberships }, [number]) => !memberships.includes(number) },
     messaging: {
       toast: {
         success: t('edit-profile-toast-success-unlink-account', 'Account successfully unlinked.'),
-        error: explain,
+        error: getErrorText,
       },
     },
     onSuccess: refresh,
@@ -101,16 +101,16 @@ export function useDeleteMembership() {
 export function useLinkAccount() {
   const { t } = useL10n();
   const linked = t('member-number-toast-success-link', 'Account number linked.');
-  const refresh = useRefreshLinked();
+  const refresh = useRefreshMemberships();
   const { throwToast } = useToasts();
-  const findLinked = useFindLinked();
+  const findLinked = useFindAddedMembership();
   return useStoredRequest({
     action: API.linkAccount,
-    whenInDoubt: { ...LINKED_NUMBERS, findReply: (reply, [{ accountNumber }]) => findLinked(reply, accountNumber) },
+    whenInDoubt: { ...FETCH_MEMBERSHIPS, findReply: (reply, [{ accountNumber }]) => findLinked(reply, accountNumber) },
     onData: (reply: { message?: string }) => {
       throwToast({ kind: 'success', message: readMessage(reply).message || linked });
     },
-    messaging: { toast: { error: explain } },
+    messaging: { toast: { error: getErrorText } },
     onSuccess: refresh,
   });
 }

@@ -15,11 +15,11 @@ import {
   type SupportThread,
   selectors,
 } from '@/store/slices/messaging';
+import { runWhenIdle } from '../runWhenIdle';
 import { useIntervalCallback } from '../useIntervalCallback';
 import { useSmartTimer } from '../useSmartTimer';
-import { whenIdle } from '../whenIdle';
 import { API, type FileToStore, type MessagesQuery, type NewMessage, type NewThread } from './api';
-import { isAsWritten, useSendOnce } from './useSendOnce';
+import { isSameText, useSendWithoutDuplicates } from './useSendWithoutDuplicates';
 
 /** Of conversations as well as of messages. */
 export const PAGE_LIMIT = 20;
@@ -70,7 +70,7 @@ export function usePrefetchThreads() {
   });
 }
 
-const windows = {
+const timeRanges = {
   recent: {
     first: () => ({ startDate: timeCutoff(), limit: PAGE_LIMIT }),
     newerThan: (time: string) => ({ startDate: time }),
@@ -84,7 +84,7 @@ const windows = {
 };
 
 /** The time of the oldest of these. What has none that can be read counts as new. */
-const readTime = (...threads: (SupportThread | undefined)[]) =>
+const getLatestTime = (...threads: (SupportThread | undefined)[]) =>
   formatISO(Math.min(...threads.map((thread) => Date.parse(thread?.updated_at ?? '') || Date.now())));
 
 /** The pages of one tab, each a window of time that ends where the last one began. */
@@ -93,7 +93,7 @@ export function useInfiniteListRequests(tab: ThreadTabName) {
   const newer = useFetchThreadsTimeframe();
   const older = useFetchThreadsTimeframe();
   const { addSmartTimeout } = useSmartTimer();
-  const { first, newerThan, olderThan } = windows[tab];
+  const { first, newerThan, olderThan } = timeRanges[tab];
   // A conversation that the member has answered since is newer than what others wrote meanwhile.
   const newestLoaded = useRef<SupportThread>(undefined);
   const onSuccess = (reply: { threads: SupportThread[] }) => {
@@ -107,11 +107,12 @@ export function useInfiniteListRequests(tab: ThreadTabName) {
       status: initial.status,
     },
     moreTop: {
-      fetch: (thread?: SupportThread) => newer.send(newerThan(readTime(thread, newestLoaded.current)), { onSuccess }),
+      fetch: (thread?: SupportThread) =>
+        newer.send(newerThan(getLatestTime(thread, newestLoaded.current)), { onSuccess }),
       loading: newer.loading,
     },
     moreBottom: {
-      fetch: (_count: number, thread: SupportThread) => older.send(olderThan(readTime(thread))),
+      fetch: (_count: number, thread: SupportThread) => older.send(olderThan(getLatestTime(thread))),
       loading: older.loading,
     },
   };
@@ -190,7 +191,7 @@ export function usePrefetchMessages(threadId?: string): void {
   });
   useEffect(() => {
     if (threadId !== undefined && selectors.selectMessages(getState(), threadId).length === 0) {
-      return whenIdle(() => send(getNewestPage(threadId)));
+      return runWhenIdle(() => send(getNewestPage(threadId)));
     }
   }, [threadId, getState, send]);
 }
@@ -241,7 +242,7 @@ export function useBackgroundFetchMessages(threadId?: string): void {
 export function useSendMessage() {
   const { getState, dispatch } = useStore<RootState>();
   const { send: fetchMessages } = useFetchMessages();
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendWithoutDuplicates();
   const { sendAsync } = useStoredRequest({
     action: API.sendMessage,
     store: (_reply: unknown, [threadId]) => actions.touchThread(threadId),
@@ -264,7 +265,7 @@ export function useSendMessage() {
           .selectMessages(getState(), threadId)
           .some(
             ({ id, isSelf, body, created_at }) =>
-              isSelf && !known[id] && isAsWritten(body, message.body) && Date.parse(created_at) >= since,
+              isSelf && !known[id] && isSameText(body, message.body) && Date.parse(created_at) >= since,
           );
         if (isStored) {
           dispatch(actions.touchThread(threadId));
@@ -286,7 +287,7 @@ function readNewThread({ thread }: { thread: SupportThread }, sent: NewThread): 
 /** `send` resolves with the new conversation, or with null when there is none. */
 export function useCreateThread() {
   const { sendAsync: fetchThreads } = usePrefetchThreads();
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendWithoutDuplicates();
   const { sendAsync } = useStoredRequest({
     action: API.createThread,
     store: (reply: { thread: SupportThread }, [newThread]) =>
@@ -301,7 +302,7 @@ export function useCreateThread() {
       return sendOnce(newThread, sendNow, async ({ since, messaging }) => {
         const reply = await fetchThreads().catch(() => undefined);
         const isStored = ({ id, subject, updated_at }: SupportThread) =>
-          !messaging.threads[id] && isAsWritten(subject, newThread.subject) && Date.parse(updated_at) >= since;
+          !messaging.threads[id] && isSameText(subject, newThread.subject) && Date.parse(updated_at) >= since;
         return (reply && readThreads(reply).threads.find(isStored)) ?? null;
       });
     },

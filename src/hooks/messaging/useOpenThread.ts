@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useSendAhead } from '@/library';
+import { usePrefetch } from '@/library';
 import type { SupportThread } from '@/store/slices/messaging';
 import { useNavigate } from '../navigation/useNavigate';
 import { API } from './api';
@@ -9,7 +9,7 @@ import { getNewestPage } from './messagingRequests';
 export function useOpenThread(): (thread: SupportThread) => void {
   const { isFocused } = useNavigation();
   const { navigate } = useNavigate();
-  const sendAhead = useSendAhead();
+  const sendAhead = usePrefetch();
   return (thread) => {
     // After a second press, nobody would ask any more.
     if (isFocused()) {

@@ -4,10 +4,10 @@ import {
   type Action,
   type ApiError,
   createRecordReader,
-  findAdded,
+  findAddedEntry,
   getApiError,
-  getServerWords,
-  hasLeftConfirmation,
+  getServerMessage,
+  isReauthenticationCancelled,
   useRequestWithFeedback,
   useStoredRequest,
 } from '@/library';
@@ -46,10 +46,10 @@ const readDevices = createRecordReader<{ results: MFADevice[] }>({
   results: [createRecordReader<MFADevice>({ id: 'id', type: 'text', 'value?': 'text', 'name?': 'text' })],
 });
 
-const DEVICES = { action: API.list, store: (reply: unknown) => actions.receive(readDevices(reply)) };
+const FETCH_DEVICES = { action: API.list, store: (reply: unknown) => actions.receive(readDevices(reply)) };
 
 export function useRequestMFADevices() {
-  return useStoredRequest(DEVICES);
+  return useStoredRequest(FETCH_DEVICES);
 }
 
 export function useRemoveMFADevices() {
@@ -64,7 +64,10 @@ export function useRemoveMFADevices() {
       },
     },
     store: (_reply, [{ id }]) => actions.removeDevice({ id }),
-    whenInDoubt: { ...DEVICES, findReply: ({ results }, [{ id }]) => results.every((device) => device.id !== id) },
+    whenInDoubt: {
+      ...FETCH_DEVICES,
+      findReply: ({ results }, [{ id }]) => results.every((device) => device.id !== id),
+    },
   });
 }
 
@@ -72,9 +75,9 @@ export function useRemoveMFADevices() {
 export const CODE_REQUESTED = 'two_factor_authentication_code_requested';
 
 /** Hands on what the server refused. Nothing to say when the member has left the request themselves. */
-function whenRefused(tell: (error: ApiError) => void) {
+function createErrorCallback(tell: (error: ApiError) => void) {
   return async (error: unknown) => {
-    if (!hasLeftConfirmation(error)) {
+    if (!isReauthenticationCancelled(error)) {
       tell(await getApiError(error));
     }
   };
@@ -91,10 +94,10 @@ export function useRequestAddMFADevices() {
     send: (phone: string) => {
       sendRequest({
         action: API.addPhone(userId, { phone_number: phone }),
-        onError: whenRefused((error) => {
+        onError: createErrorCallback((error) => {
           const { id, seed, message } = error;
           if (id === CODE_REQUESTED) {
-            dispatch(actions.activateDevice({ id, seed, message: getServerWords(error), phone }));
+            dispatch(actions.activateDevice({ id, seed, message: getServerMessage(error), phone }));
           } else if (id === 'invalid') {
             dispatch(actions.activateDevice({ id, seed, message: '', phone, error: message }));
           } else {
@@ -132,7 +135,7 @@ export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }
         whenInDoubt: {
           action: API.list(),
           findReply: (reply) =>
-            findAdded(
+            findAddedEntry(
               readDevices(reply).results,
               ({ id }) => known.some((device) => device.id === id),
               ({ value = '' }) => value.replace(/\D/g, '').endsWith(phone),
@@ -152,7 +155,7 @@ export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }
           dispatch(actions.clearActivatingDevice());
         },
         onSuccess,
-        onError: whenRefused(({ id, message }) => {
+        onError: createErrorCallback(({ id, message }) => {
           if (id === 'invalid') {
             dispatch(actions.confirmDevice({ error: message }));
           }

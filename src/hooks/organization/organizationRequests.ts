@@ -3,18 +3,18 @@ import { useL10n } from '@/l10n';
 import {
   type Action,
   type AddressRecord,
+  assertHasContent,
   entities,
-  findAdded,
+  findAddedEntry,
   formatAddress,
-  isAsSent,
+  matchesSentValues,
   type OrganizationUserStatus,
   type PermissionGrant,
-  requireContent,
   useStoredRequest,
 } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { actions, selectCurrentOrg } from '@/store/slices/organization';
-import { haveSameRights, type RoleLimits } from '@/store/slices/orgRoleRecords';
+import { haveSamePermissions, type RoleLimits } from '@/store/slices/orgRoleRecords';
 import { actions as orgRoleActions } from '@/store/slices/orgRoles';
 import { type OrgUserRecord, type OrgUsersReply, actions as orgUserActions } from '@/store/slices/orgUsers';
 
@@ -44,7 +44,7 @@ export interface SentOrgUser {
 
 const getPath = (orgId: string) => `organizations/${encodeURIComponent(orgId)}`;
 const getListPath = (orgId: string) => `${getPath(orgId)}/users`;
-const getPersonPath = (orgId: string, id: string) => `${getPath(orgId)}/user/${encodeURIComponent(id)}`;
+const getUserPath = (orgId: string, id: string) => `${getPath(orgId)}/user/${encodeURIComponent(id)}`;
 
 const API = {
   fetchOrganization: (orgId: string): Action => ({ url: getPath(orgId), options: { method: 'GET' } }),
@@ -58,12 +58,12 @@ const API = {
     options: { method: 'POST', payload: user },
   }),
   editOrgUser: (orgId: string, id: string, changes: SentOrgUser): Action => ({
-    url: getPersonPath(orgId, id),
+    url: getUserPath(orgId, id),
     options: { method: 'PUT', payload: changes },
     listedAt: getListPath(orgId),
   }),
   deactivateUser: (orgId: string, id: string): Action => ({
-    url: getPersonPath(orgId, id),
+    url: getUserPath(orgId, id),
     options: { method: 'DELETE' },
     listedAt: getListPath(orgId),
   }),
@@ -83,7 +83,7 @@ export function useUpdateOrgAddress() {
     whenInDoubt: {
       action: () => API.fetchOrganization(orgId),
       store: actions.receive,
-      checkReply: ({ street_address, city }) => requireContent(street_address, city),
+      checkReply: ({ street_address, city }) => assertHasContent(street_address, city),
       findReply: ({ address }, [sent]) => formatAddress(address) === formatAddress(sent) && sent,
     },
     messaging: {
@@ -104,7 +104,7 @@ export function useFetchOrgRoles() {
   return useStoredRequest({ action: API.fetchOrgRoles, store: orgRoleActions.receive });
 }
 
-const EVERYBODY = {
+const ALL_USERS = {
   action: ([orgId]: [orgId: string, ...others: unknown[]]) => entities.organizations.API.fetchUsers(orgId),
   store: (reply: OrgUsersReply) => orgUserActions.receive(reply),
 };
@@ -112,7 +112,7 @@ const EVERYBODY = {
 /** Whether somebody has the role that was sent, if any. The bank knows best what a role that it has permits. */
 function hasRole({ role }: OrgUserRecord, sent: SentRole | undefined): boolean {
   const isHeld = role && [sent?.id, sent?.uuid].includes(role.uuid);
-  return !sent || isHeld || haveSameRights(role ?? {}, sent);
+  return !sent || isHeld || haveSamePermissions(role ?? {}, sent);
 }
 
 export function useInviteOrgUser() {
@@ -121,9 +121,9 @@ export function useInviteOrgUser() {
     action: API.inviteOrgUser,
     store: orgUserActions.receive,
     whenInDoubt: {
-      ...EVERYBODY,
+      ...ALL_USERS,
       findReply(people, [_orgId, { email, role }]) {
-        const organization_user = findAdded(
+        const organization_user = findAddedEntry(
           people,
           ({ uuid }) => uuid in known,
           // Somebody else may have invited them, to do something else.
@@ -136,8 +136,8 @@ export function useInviteOrgUser() {
 }
 
 /** Whether somebody is already as the changes would make them. */
-function isChanged(user: OrgUserRecord, { role, uuid = user.user_uuid, ...others }: SentOrgUser): boolean {
-  return hasRole(user, role) && isAsSent(user, { ...others, user_uuid: uuid });
+function isUpdated(user: OrgUserRecord, { role, uuid = user.user_uuid, ...others }: SentOrgUser): boolean {
+  return hasRole(user, role) && matchesSentValues(user, { ...others, user_uuid: uuid });
 }
 
 export function useEditOrgUser() {
@@ -145,13 +145,13 @@ export function useEditOrgUser() {
     action: API.editOrgUser,
     store: orgUserActions.receive,
     whenInDoubt: {
-      ...EVERYBODY,
+      ...ALL_USERS,
       findReply(people, [_orgId, id, changes]) {
         const organization_user = people.find(({ uuid }) => uuid === id);
         if (organization_user?.status === 'Pending') {
           throw new Error('They are invited anew by it, which nobody can see in the record.');
         }
-        return organization_user && isChanged(organization_user, changes) && { organization_user };
+        return organization_user && isUpdated(organization_user, changes) && { organization_user };
       },
     },
   });
@@ -163,7 +163,7 @@ export function useDeactivateUserRequest() {
     action: API.deactivateUser,
     store: (_reply: unknown, [_orgId, id]) => orgUserActions.deactivate(id),
     whenInDoubt: {
-      ...EVERYBODY,
+      ...ALL_USERS,
       findReply: (people, [_orgId, id]) => people.every(({ uuid, status }) => uuid !== id || status === 'Inactive'),
     },
     messaging: {

@@ -3,12 +3,12 @@ import {
   type Cents,
   createIdempotencyKey,
   FREQUENCIES,
-  findFirstDay,
   formatUtils,
   generateRecurrenceRuleString,
+  getFirstDay,
+  getFrequencyLabel,
   modules,
-  nameFrequency,
-  readRule,
+  parseRule,
   TransferSchedule,
 } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
@@ -30,7 +30,7 @@ export interface TransferValues {
 const getDay = (moment: string) => moment.slice(0, 'yyyy-MM-dd'.length);
 
 /** How many transfers a rule has made before the next one. Rules know no time zone: their days are those of UTC. */
-function countMade(rule: ReturnType<typeof readRule>, nextDay: string): number {
+function countPastTransfers(rule: ReturnType<typeof parseRule>, nextDay: string): number {
   const past = rule?.all((day) => getDay(day.toISOString()) < nextDay) ?? [];
   const [before, after] = [past.at(-1), rule?.after(new Date(nextDay), true)];
   const getDistance = (day: Date) => Math.abs(Date.parse(getDay(day.toISOString())) - Date.parse(nextDay));
@@ -40,8 +40,8 @@ function countMade(rule: ReturnType<typeof readRule>, nextDay: string): number {
 }
 
 /** The same days from the next one on: a bank that reads the rule anew must not make today's transfer again. */
-function continueRule(text: string, nextDay: string): string {
-  const rule = readRule(text);
+function restartRuleAt(text: string, nextDay: string): string {
+  const rule = parseRule(text);
   const start = /DTSTART:\d{8}/;
   const next = rule?.after(new Date(`${nextDay}T00:00:00Z`), true);
   // A bank may move the transfer of a holiday, but not those after it.
@@ -50,40 +50,40 @@ function continueRule(text: string, nextDay: string): string {
   }
   return text
     .replace(start, `DTSTART:${nextDay.replaceAll('-', '')}`)
-    .replace(/COUNT=(\d+)/, (_count, count) => `COUNT=${Number(count) - countMade(rule, nextDay)}`);
+    .replace(/COUNT=(\d+)/, (_count, count) => `COUNT=${Number(count) - countPastTransfers(rule, nextDay)}`);
 }
 
 /**
  * The rule for another day or frequency. What is left of a limited number of transfers stays limited, and one that begins
  * only after its last day has none any more.
  */
-function changeRule(frequency: string, date: string, text: string, nextDay: string): string {
-  const rule = readRule(text);
+function updateRecurrenceRule(frequency: string, date: string, text: string, nextDay: string): string {
+  const rule = parseRule(text);
   const { count, until } = rule?.options ?? {};
   const lastDay = until && getDay(until.toISOString());
-  const hasEnd = lastDay && findFirstDay(frequency, date) <= lastDay;
+  const hasEnd = lastDay && getFirstDay(frequency, date) <= lastDay;
   return generateRecurrenceRuleString(
     frequency,
     date,
     hasEnd ? lastDay : undefined,
-    count && Math.max(1, count - countMade(rule, nextDay)),
+    count && Math.max(1, count - countPastTransfers(rule, nextDay)),
   );
 }
 
 /** A schedule that the member left as it was goes on. Another one ends when it would have ended. */
-function getKeptRule(values: TransferValues, stored?: ScheduledTransfer): string | null {
+function getRecurringRule(values: TransferValues, stored?: ScheduledTransfer): string | null {
   const { date, isScheduleKept } = values;
-  const frequency = nameFrequency(values.frequency);
+  const frequency = getFrequencyLabel(values.frequency);
   const schedule = stored && TransferSchedule.deserialize(stored, []);
   if (!schedule?.recurring_rule) {
     return null;
   }
   const { recurring_rule, next_transfer_at, is_recurring } = schedule;
   if (isScheduleKept) {
-    return next_transfer_at ? continueRule(recurring_rule, getDay(next_transfer_at)) : recurring_rule;
+    return next_transfer_at ? restartRuleAt(recurring_rule, getDay(next_transfer_at)) : recurring_rule;
   }
   const canEnd = is_recurring && frequency !== FREQUENCIES.ONCE;
-  return canEnd ? changeRule(frequency, date, recurring_rule, getDay(next_transfer_at ?? date)) : null;
+  return canEnd ? updateRecurrenceRule(frequency, date, recurring_rule, getDay(next_transfer_at ?? date)) : null;
 }
 
 function buildSchedule(values: TransferValues, stored?: ScheduledTransfer): TransferSchedule {
@@ -91,18 +91,18 @@ function buildSchedule(values: TransferValues, stored?: ScheduledTransfer): Tran
     amount: formatUtils.currency(values.amount),
     from_account_id: values.sourceAccountId,
     to_account_id: values.destinationAccountId,
-    frequency: nameFrequency(values.frequency),
+    frequency: getFrequencyLabel(values.frequency),
     start_date: values.date,
     memo: values.memo,
     transfer_uuid: stored?.id,
-    recurring_rule: getKeptRule(values, stored),
+    recurring_rule: getRecurringRule(values, stored),
   });
 }
 
 /** The address and the body of a new transfer, which is made at once or planned. */
 export function createTransferPayload(values: TransferValues) {
-  const schedule = buildSchedule({ ...values, date: modules.transfers.findPossibleDay(values.date) });
-  return TransferSchedule.isImmediateOneTimeTransfer(nameFrequency(values.frequency), values.date)
+  const schedule = buildSchedule({ ...values, date: modules.transfers.getEarliestTransferDay(values.date) });
+  return TransferSchedule.isImmediateOneTimeTransfer(getFrequencyLabel(values.frequency), values.date)
     ? { url: 'transfers', payload: schedule.immediatePayload() }
     : { url: 'transfers/scheduled', payload: schedule.scheduledPayload() };
 }

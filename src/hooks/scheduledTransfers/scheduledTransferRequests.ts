@@ -1,12 +1,17 @@
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { type ACHPaymentRecord, findListed, readACHPayments, useObjectMemo, useStoredRequest } from '@/library';
+import { type ACHPaymentRecord, findInList, readACHPayments, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { actions, type ScheduledTransfer, type ScheduledTransfersReply } from '@/store/slices/scheduledTransfers';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { API, type TransferValues } from './api';
-import { type Plan, type PlanCallbacks, type PlanTexts, usePlanChange } from './usePlanChange';
+import {
+  type ChangeCallbacks,
+  type ScheduledItem,
+  type ScheduledItemTexts,
+  useChangeScheduledItem,
+} from './useChangeScheduledItem';
 
 interface ACHPaymentsReply {
   results: ACHPaymentRecord[];
@@ -26,23 +31,23 @@ export function useFetchAwaitingApprovalAchPayments() {
   return useStoredRequest<[], ACHPaymentsReply>({ action: API.fetchAwaitingApprovalAchPayments });
 }
 
-function toTransferPlan(transfer: ScheduledTransfer): Plan {
+function toScheduledItem(transfer: ScheduledTransfer): ScheduledItem {
   const { id, amount, from_account_id, to_account_id, memo, recurring_rule, next_transfer_at } = transfer;
   const terms = [amount, from_account_id, to_account_id, memo || '', recurring_rule, next_transfer_at];
   return { id, terms, record: transfer };
 }
 
 /** Changes planned transfers, or deletes them. */
-function useTransferChange(texts: Omit<PlanTexts, 'changed' | 'over'>) {
+function useChangeScheduledTransfer(texts: Omit<ScheduledItemTexts, 'changed' | 'over'>) {
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
-  return usePlanChange<ScheduledTransfersReply>({
+  return useChangeScheduledItem<ScheduledTransfersReply>({
     read: API.fetchAll(),
     find(reply, id) {
       const received = actions.upsertAll(reply);
-      const transfer = findListed(received.payload.scheduled_transfers, id, received.payload.meta);
+      const transfer = findInList(received.payload.scheduled_transfers, id, received.payload.meta);
       dispatch(received);
-      return transfer && transfer.state !== 'expired' ? toTransferPlan(transfer) : undefined;
+      return transfer && transfer.state !== 'expired' ? toScheduledItem(transfer) : undefined;
     },
     texts: {
       ...texts,
@@ -59,7 +64,7 @@ function useTransferChange(texts: Omit<PlanTexts, 'changed' | 'over'>) {
 export function useDeleteTransferRequest() {
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
-  const { change, loading } = useTransferChange({
+  const { change, loading } = useChangeScheduledTransfer({
     success: t('edit-transfer-toast-success-delete-transfer', 'Transfer deleted.'),
     error: t('edit-transfer-toast-error-delete-transfer', 'Transfer could not be deleted. Please try again.'),
     unknown: t(
@@ -68,12 +73,12 @@ export function useDeleteTransferRequest() {
     ),
   });
   const send = useCallback(
-    (shown: ScheduledTransfer, { onSuccess, ...callbacks }: PlanCallbacks = {}) => {
+    (shown: ScheduledTransfer, { onSuccess, ...callbacks }: ChangeCallbacks = {}) => {
       const remove = () => {
         dispatch(actions.deleteOne(shown.id));
         onSuccess?.();
       };
-      change(toTransferPlan(shown), API.delete(shown.id), { ...callbacks, onSuccess: remove });
+      change(toScheduledItem(shown), API.delete(shown.id), { ...callbacks, onSuccess: remove });
     },
     [dispatch, change],
   );
@@ -85,7 +90,7 @@ export function useEditScheduledTransferRequest(id: string) {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
-  const { change, loading } = useTransferChange({
+  const { change, loading } = useChangeScheduledTransfer({
     success: t('edit-transfer-toast-success-update-transfer', 'Transfer updated.'),
     error: t('edit-transfer-toast-error-update-transfer', 'Transfer could not be updated. Please try again.'),
     unknown: t(
@@ -97,8 +102,8 @@ export function useEditScheduledTransferRequest(id: string) {
   const findStored = useCallback(() => store.getState().scheduledTransfers.byId[id] ?? { id }, [store, id]);
   const [seen, setSeen] = useState(findStored);
   const send = useCallback(
-    (values: TransferValues, { onSuccess, onError, onFinally }: PlanCallbacks = {}) => {
-      change(toTransferPlan(seen), API.edit(values, seen), {
+    (values: TransferValues, { onSuccess, onError, onFinally }: ChangeCallbacks = {}) => {
+      change(toScheduledItem(seen), API.edit(values, seen), {
         onSuccess(reply) {
           // In spite of its name this is the one transfer. A bank may also say less, or no more than that it is done.
           const transfer = (reply as { scheduled_transfers?: ScheduledTransfer } | undefined)?.scheduled_transfers;
@@ -123,18 +128,18 @@ export function useEditScheduledTransferRequest(id: string) {
   return useObjectMemo({ send, loading });
 }
 
-function toPaymentPlan(record: ACHPaymentRecord): Plan {
+function toScheduledPayment(record: ACHPaymentRecord): ScheduledItem {
   const { id, amount, recipient, recurring_rule, next_transfer_at } = record;
   return { id, terms: [amount, recipient, recurring_rule, next_transfer_at], record };
 }
 
 export function useDeleteScheduledACHPayment() {
   const { t } = useL10n();
-  const { change, loading } = usePlanChange<ACHPaymentsReply>({
+  const { change, loading } = useChangeScheduledItem<ACHPaymentsReply>({
     read: API.fetchScheduledAchPayments(),
     find(reply, id) {
-      const payment = findListed(readACHPayments(reply).results, id);
-      return payment && payment.state !== 'expired' ? toPaymentPlan(payment) : undefined;
+      const payment = findInList(readACHPayments(reply).results, id);
+      return payment && payment.state !== 'expired' ? toScheduledPayment(payment) : undefined;
     },
     texts: {
       success: t('scheduled-ach-delete-toast-success', 'Payment deleted.'),
@@ -151,9 +156,9 @@ export function useDeleteScheduledACHPayment() {
     },
   });
   const send = useCallback(
-    (shown: ACHPaymentRecord, callbacks: PlanCallbacks = {}) => {
+    (shown: ACHPaymentRecord, callbacks: ChangeCallbacks = {}) => {
       // Nothing stores these payments. Whoever shows an old one leaves it, and finds the new one in the list.
-      change(toPaymentPlan(shown), API.deleteScheduledACHPayment(shown.id), {
+      change(toScheduledPayment(shown), API.deleteScheduledACHPayment(shown.id), {
         ...callbacks,
         onChanged: callbacks.onSuccess,
       });

@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
-import { useSendAhead } from '@/library';
+import { usePrefetch } from '@/library';
 import { selectScheduledTransfersAndPayments } from '@/store/selectors/scheduledItems';
 import { actions as billPay } from '@/store/slices/billPay';
 import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
@@ -102,7 +102,7 @@ function useRequests(id: string) {
     all: useFetchScheduledTransfers(),
     edit: useEditScheduledTransferRequest(id),
     remove: useDeleteTransferRequest(),
-    sendAhead: useSendAhead(),
+    sendAhead: usePrefetch(),
   };
 }
 

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { useHasLeft } from '../navigation/useHasLeft';
+import { useIsUnmounted } from '../navigation/useIsUnmounted';
 
 export interface EstablishSudoOptions {
   /** Ask the server first whether the member has confirmed who they are. True when absent. */
@@ -35,7 +35,7 @@ export const SudoContext = createContext<Sudo>({
 
 export function useSudoContext(): Sudo {
   const sudo = useContext(SudoContext);
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   return {
     ...sudo,
     handleCallback: (action, options) => sudo.handleCallback((...given) => hasLeft() || action(...given), options),

@@ -1,7 +1,7 @@
 import { useContext, useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { type ErrorHandler, registerErrorHandlerHook, UnconfirmedIdentityError } from '@/library';
+import { type ErrorHandler, ReauthenticationError, registerErrorHandlerHook } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectToken, selectUser } from '@/store/slices/session';
 import { actions as toastsActions } from '@/store/slices/toasts';
@@ -37,7 +37,7 @@ export function useSudoRequiredHandler(): ErrorHandler {
         try {
           await establishSudo({ refreshStatusFirst: false });
         } catch (cause) {
-          throw new UnconfirmedIdentityError('Nobody has confirmed who is asking.', { cause });
+          throw new ReauthenticationError('Nobody has confirmed who is asking.', { cause });
         }
         return retry();
       },

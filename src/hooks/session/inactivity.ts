@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { countMsSince, type Moment, useObjectMemo, useReferenceTo } from '@/library';
+import { type ClockReading, getMsSince, useObjectMemo, useReferenceTo } from '@/library';
 import {
   isRecentActivity,
   SESSION_TIMEOUT_SECONDS,
@@ -22,7 +22,7 @@ export const Status = { Active: 'active', Inactive: 'inactive' } as const;
 export type Status = (typeof Status)[keyof typeof Status];
 
 /** A member who comes back to the sign-in screen reads why they are there. Whoever has signed out by themselves knows. */
-function useIdleNotice(status: Status, lastActivityAt: Moment | null): void {
+function useLoggedOutToast(status: Status, lastActivityAt: ClockReading | null): void {
   const { t } = useL10n();
   const { throwToast } = useToasts();
   const tell = useReferenceTo(() => {
@@ -49,14 +49,14 @@ export function useSession(): { status: Status } {
   // Nobody has counted the time while the application wasn't drawn, so the clock is asked.
   const status = useSelector(selectIsSessionActive) ? Status.Active : Status.Inactive;
   const lastActivityAt = useSelector(selectLastActivityAt);
-  useIdleNotice(status, lastActivityAt);
+  useLoggedOutToast(status, lastActivityAt);
 
   // It ends once: that takes all notices away, and the one of its end comes after it.
   useEffect(() => {
     if (!lastActivityAt || status === Status.Inactive) {
       return;
     }
-    const remainingMs = Math.max(0, SESSION_TIMEOUT_SECONDS * 1000 - countMsSince(lastActivityAt));
+    const remainingMs = Math.max(0, SESSION_TIMEOUT_SECONDS * 1000 - getMsSince(lastActivityAt));
     const timer = setTimeout(() => dispatch(sessionActions.setStatus(Status.Inactive)), remainingMs);
     return () => clearTimeout(timer);
   }, [dispatch, lastActivityAt, status]);

@@ -13,8 +13,8 @@ import { useIsSignedIn } from './AuthProvider';
 import { useAccessTokenMonitor } from './accessToken';
 import { SESSION_TIMEOUT_SECONDS } from './inactivity';
 import { useAuthenticate } from './useAuthenticate';
-import { useEarlyRequests } from './useEarlyRequests';
 import { useInstitutionData } from './useInstitutionData';
+import { usePrefetchFeed } from './usePrefetchFeed';
 import { useRefreshSession } from './useRefreshSession';
 import { useSessionCheck } from './useSessionCheck';
 
@@ -59,7 +59,7 @@ test.each([
 ])('the first screen after a sign-in asks for nothing anew, when the balances are %s', async (_name, isHeld) => {
   await bank.disturb({ path: 'accounts/', isHeld });
   const { result } = await renderAppHook(() => {
-    useEarlyRequests();
+    usePrefetchFeed();
     return useMemberInApp();
   });
   const countRequests = async () => (await bank.requests('accounts/')).length;

@@ -3,13 +3,13 @@ import { useStore } from 'react-redux';
 import { useObjectMemo } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectLastActivityAt, selectSession, actions as sessionActions } from '@/store/slices/session';
-import { deactivateProfile, receiveLateRefresh, receiveSession } from '@/store/thunks/session';
+import { deactivateProfile, receiveSession, saveLateRefreshToken } from '@/store/thunks/session';
 import { API } from '@/store/thunks/tokenRequests';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { type GrantOutcome, useTokenGrant } from './useTokenGrant';
 
 /** The refresh tokens that are being spent. Each serves once, and its successor may arrive for another screen. */
-const spending = new Map<string | null, Promise<GrantOutcome>>();
+const runningRefreshes = new Map<string | null, Promise<GrantOutcome>>();
 
 /**
  * Signs the returning member of the session in without a password. An automatic refresh, which no member has asked for,
@@ -22,7 +22,7 @@ export function useRefreshSession({ isAutomatic = false } = {}) {
 
   const send = useCallback(async () => {
     const asked = selectSession(store.getState());
-    const earlier = spending.get(asked.tokens.refresh.value);
+    const earlier = runningRefreshes.get(asked.tokens.refresh.value);
     if (earlier) {
       const outcome = await earlier;
       const { user, tokens } = selectSession(store.getState());
@@ -44,11 +44,11 @@ export function useRefreshSession({ isAutomatic = false } = {}) {
         }
       },
       (reply) => {
-        dispatch(receiveLateRefresh(refreshToken ?? '', reply));
+        dispatch(saveLateRefreshToken(refreshToken ?? '', reply));
       },
     );
-    spending.set(refreshToken, grant);
-    const outcome = await grant.finally(() => spending.delete(refreshToken));
+    runningRefreshes.set(refreshToken, grant);
+    const outcome = await grant.finally(() => runningRefreshes.delete(refreshToken));
     // Another screen may have used the token up and stored its successor.
     const isStillOurs = selectSession(store.getState()).tokens.refresh.value === refreshToken;
     if (user && isStillOurs && !isAutomatic && outcome.error?.id === 'invalid_grant') {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { findFailedReply } from '@/library';
+import { getErrorResponse } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectSession, selectToken, actions as sessionActions } from '@/store/slices/session';
 import { fetchSigned, subscribeToUnauthorized } from '@/store/thunks/sendSigned';
@@ -23,7 +23,7 @@ export function useSessionCheck(): void {
     const isTokenRejected = async () => {
       const token = readToken();
       const [reply] = await Promise.allSettled([dispatch(fetchSigned('me/'))]);
-      const isUnauthorized = reply.status === 'rejected' && findFailedReply(reply.reason)?.status === 401;
+      const isUnauthorized = reply.status === 'rejected' && getErrorResponse(reply.reason)?.status === 401;
       return isUnauthorized && token === readToken();
     };
     const isRefreshRejected = async () => {

@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { type Action, type ApiError, getApiError, useRequestWithFeedback } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectSessionMark, type TokenResponse } from '@/store/slices/session';
+import { selectSessionId, type TokenResponse } from '@/store/slices/session';
 
 /** The tokens, which have been applied, or what the server said instead. Neither for whoever waits no longer. */
 export interface GrantOutcome {
@@ -35,7 +35,7 @@ export function useTokenGrant() {
           return { error: await getApiError(error) };
         }
       };
-      const session = selectSessionMark(store.getState());
+      const session = selectSessionId(store.getState());
       if (running.current?.session === session) {
         return running.current.outcome;
       }

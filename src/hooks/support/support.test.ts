@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { inEnglish } from 'testing/inEnglish';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { translateToEnglish } from 'testing/translateToEnglish';
 import {
   selectHolidayDays,
   selectMessageCenter,
@@ -22,11 +22,13 @@ async function open() {
 
 test('the institution says how members reach it', async () => {
   const { result, store } = await open();
-  expect(selectSupportReplyTime(store.getState(), inEnglish)).toBe('Typically replies within one business day');
+  expect(selectSupportReplyTime(store.getState(), translateToEnglish)).toBe(
+    'Typically replies within one business day',
+  );
   expect(selectMessageCenter(store.getState())).toBeUndefined();
   await act(async () => result.current.info.send());
   await waitFor(() => expect(selectMessageCenter(store.getState())).toMatchObject({ title: 'Send us a message' }));
-  expect(selectSupportReplyTime(store.getState(), inEnglish)).toBe('Typically replies within four hours');
+  expect(selectSupportReplyTime(store.getState(), translateToEnglish)).toBe('Typically replies within four hours');
   expect(selectSupportDisclaimer(store.getState())).toMatch(/card numbers/);
 });
 

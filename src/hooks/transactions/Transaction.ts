@@ -60,11 +60,11 @@ export function isABalance(value: unknown): boolean {
   return value !== null && !Number.isNaN(Number(value));
 }
 
-function writeBalance(balance?: Cents | null): string {
+function formatBalance(balance?: Cents | null): string {
   return isABalance(balance) ? formatUtils.currency(balance) : '--';
 }
 
-function writeDollars(amount?: Dollars | null): string {
+function formatDollars(amount?: Dollars | null): string {
   return formatUtils.currency(amount, { hasDecimal: true });
 }
 
@@ -76,18 +76,18 @@ function describe(record: TransactionRecord): TransactionOverview {
   return {
     description: formatUtils.removeExtraSpaces(record.description),
     amount: formatUtils.currency(record.amount, { hasSign: true }),
-    resulting_balance: writeBalance(record.ledger_balance),
+    resulting_balance: formatBalance(record.ledger_balance),
     key_date: settled_at ? postedDate : createdDate,
     postedDate,
     createdDate,
     raw_description: formatUtils.removeExtraSpaces(record.raw_description),
-    principal: writeDollars(spread.principal_amount),
-    interest: writeDollars(spread.interest_amount),
-    escrow: writeDollars(spread.escrow),
-    fees: writeDollars(spread.fees_amount),
-    feesLate: writeDollars(spread.loan_hist_late_fee_amount),
-    feesNotLate: writeDollars(spread.loan_hist_non_late_fee_amount),
-    suspense: writeDollars(spread.suspense_amount),
+    principal: formatDollars(spread.principal_amount),
+    interest: formatDollars(spread.interest_amount),
+    escrow: formatDollars(spread.escrow),
+    fees: formatDollars(spread.fees_amount),
+    feesLate: formatDollars(spread.loan_hist_late_fee_amount),
+    feesNotLate: formatDollars(spread.loan_hist_non_late_fee_amount),
+    suspense: formatDollars(spread.suspense_amount),
   };
 }
 
@@ -187,7 +187,7 @@ export class Transaction {
     }
     this.resulting_balance = balance;
     if (this.overview) {
-      this.overview = { ...this.overview, resulting_balance: writeBalance(balance) };
+      this.overview = { ...this.overview, resulting_balance: formatBalance(balance) };
     }
   }
 

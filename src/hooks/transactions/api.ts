@@ -35,7 +35,7 @@ export function readCheckImages(reply: unknown): CheckImages {
 /** The bank may have to ask its core system first. */
 const LIST_TIMEOUT_MS = 90_000;
 
-function getStatusTerm(settled?: boolean): string {
+function getStatusSearchTerm(settled?: boolean): string {
   if (settled === undefined) {
     return '';
   }
@@ -46,7 +46,7 @@ export function buildUrl({ accountIds = [], settled, searchQuery = '', ...paging
   const { filter, page, perPage, after } = paging;
   const prefix = accountIds.length > 0 ? `accounts/${accountIds.map(encodeURIComponent).join(',')}/` : '';
   const query = paramsToQuery({
-    q: `${searchQuery} ${getStatusTerm(settled)}`,
+    q: `${searchQuery} ${getStatusSearchTerm(settled)}`,
     ...(page && { page }),
     ...(perPage && { per_page: perPage }),
     ...(filter && { filter }),

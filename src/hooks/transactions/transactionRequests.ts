@@ -1,7 +1,14 @@
 import { useCallback, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { MAX_ACTIVITY_LENGTH, MAX_PENDING_TRANSACTIONS, TRANSACTIONS_PER_PAGE } from '@/constants';
-import { type Action, isAsSent, type RunProps, useObjectMemo, useReferenceTo, useStoredRequest } from '@/library';
+import {
+  type Action,
+  matchesSentValues,
+  type RunProps,
+  useObjectMemo,
+  useReferenceTo,
+  useStoredRequest,
+} from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHiddenAccountIds } from '@/store/selectors/accounts';
 import {
@@ -129,7 +136,7 @@ export function useFetchCheckImages() {
 }
 
 /** Asks for the page of the history that holds a transaction. The bank tells of none alone. */
-function fetchPageOf(transactionId: string, state: RootState): Action {
+function createFetchPageContaining(transactionId: string, state: RootState): Action {
   const accountId = selectTransactionsById(state)[transactionId]?.account_id;
   const newer = selectTransactionsForAccount(state, accountId).filter(
     ({ id, settled_at }) => settled_at && compareTransactionIds(id, transactionId) > 0,
@@ -138,20 +145,20 @@ function fetchPageOf(transactionId: string, state: RootState): Action {
   return API.fetchTransactions({ accountIds, settled: true, perPage: TRANSACTIONS_PER_PAGE, after: newer.at(-1)?.id });
 }
 
-function findOnPage(page: TransactionsReply, transactionId: string): TransactionRecord | undefined {
+function findInPage(page: TransactionsReply, transactionId: string): TransactionRecord | undefined {
   return readPage(page).transactions.find(({ id }) => id === transactionId);
 }
 
 /** The history of its account tells what a transaction holds too. */
-function describeChange(transactionId: string, change: TransactionChange, state: RootState): Action {
-  return { ...API.updateOne(transactionId, change), listedAt: fetchPageOf(transactionId, state).url };
+function createUpdate(transactionId: string, change: TransactionChange, state: RootState): Action {
+  return { ...API.updateOne(transactionId, change), listedAt: createFetchPageContaining(transactionId, state).url };
 }
 
 /** Saves a note or the tags. */
 export function useUpdateTransactionRequest() {
   const { getState } = useStore<RootState>();
   return useStoredRequest({
-    action: (id: string, change: TransactionChange) => describeChange(id, change, getState()),
+    action: (id: string, change: TransactionChange) => createUpdate(id, change, getState()),
     store({ transaction }: { transaction: TransactionRecord }, [id, change]) {
       const { note, tags } = selectTransactionsById(getState())[id] ?? transaction;
       // The other of the two is saved beside it, and a late answer still has it as it was.
@@ -160,16 +167,16 @@ export function useUpdateTransactionRequest() {
       });
     },
     whenInDoubt: {
-      action: ([id]) => fetchPageOf(id, getState()),
+      action: ([id]) => createFetchPageContaining(id, getState()),
       store(page: TransactionsReply, [id]) {
-        const transaction = findOnPage(page, id);
+        const transaction = findInPage(page, id);
         if (!transaction) {
           throw new Error('The transaction is on another page.');
         }
         return transactionActions.receive({ transaction });
       },
       findReply: ({ transactions: [transaction] }, _sent, payload) =>
-        transaction && isAsSent(transaction, Object(payload)) && { transaction },
+        transaction && matchesSentValues(transaction, Object(payload)) && { transaction },
     },
     whileBusy: 'keepNewest',
   });
@@ -179,15 +186,15 @@ export function useUpdateTransactionRequest() {
  * Tags are sent as a whole list. This lets a save leave those alone that somebody else has added or removed meanwhile. It is
  * given every list that the bank may have had from the member before.
  */
-export function useNewestTags(transactionId: string) {
+export function useCurrentTags(transactionId: string) {
   const { getState } = useStore<RootState>();
   return (before: readonly (readonly string[])[], after: readonly string[]): RunProps['readFirst'] => ({
-    action: fetchPageOf(transactionId, getState()),
+    action: createFetchPageContaining(transactionId, getState()),
     rebase(page: TransactionsReply) {
-      const tags = findOnPage(page, transactionId)?.tags ?? after;
+      const tags = findInPage(page, transactionId)?.tags ?? after;
       const kept = tags.filter((tag) => after.includes(tag) || !before.some((list) => list.includes(tag)));
       const added = after.filter((tag) => !before.every((list) => list.includes(tag)) && !kept.includes(tag));
-      return describeChange(transactionId, { tags: [...kept, ...added] }, getState());
+      return createUpdate(transactionId, { tags: [...kept, ...added] }, getState());
     },
   });
 }

@@ -18,14 +18,14 @@ interface ResultsProviderProps extends PropsWithChildren {
   BootstrapContext: Context<Results>;
 }
 
-function ResultsProvider({ names, BootstrapContext, children }: ResultsProviderProps) {
+function BootstrapResultsProvider({ names, BootstrapContext, children }: ResultsProviderProps) {
   // The compiler doesn't see that these are hooks, and would call them once only.
   'use no memo';
   const results = useObjectMemo<Results>(names.map((name) => requestHooks[name]()));
   return <BootstrapContext value={results}>{children}</BootstrapContext>;
 }
 
-function useCombinedResults(BootstrapContext: Context<Results>) {
+function useBootstrapResults(BootstrapContext: Context<Results>) {
   const results = useContext(BootstrapContext);
   const latest = useReferenceTo(results);
   // Screens load when they mount, so this must stay the same while the loading goes on.
@@ -40,17 +40,17 @@ function useCombinedResults(BootstrapContext: Context<Results>) {
   return useObjectMemo({ loading: isLoading && !refreshing, refreshing, error, load, refresh: load });
 }
 
-function withResults(names: readonly Name[], BootstrapContext: Context<Results>) {
+function withBootstrapResults(names: readonly Name[], BootstrapContext: Context<Results>) {
   return function BootstrapProvider({ children }: PropsWithChildren) {
     return (
-      <ResultsProvider names={names} BootstrapContext={BootstrapContext}>
+      <BootstrapResultsProvider names={names} BootstrapContext={BootstrapContext}>
         {children}
-      </ResultsProvider>
+      </BootstrapResultsProvider>
     );
   };
 }
 
-function wrapIn(Provider: ComponentType<PropsWithChildren>) {
+function withProvider(Provider: ComponentType<PropsWithChildren>) {
   return <Props extends object>(Component: ComponentType<Props>) =>
     function WithBootstrap(props: Props) {
       return (
@@ -64,11 +64,11 @@ function wrapIn(Provider: ComponentType<PropsWithChildren>) {
 /** Bundles what the screens of a flow need loaded. Nothing is loaded until one of them calls `load`. */
 export function createBootstrap(...names: [Name, ...Name[]]) {
   const BootstrapContext = createContext<Results>([]);
-  const Provider = withResults(names, BootstrapContext);
+  const Provider = withBootstrapResults(names, BootstrapContext);
   return {
     Provider,
-    useBootstrap: () => useCombinedResults(BootstrapContext),
+    useBootstrap: () => useBootstrapResults(BootstrapContext),
     /** Gives the component with the provider around it. */
-    WrapComponent: wrapIn(Provider),
+    WrapComponent: withProvider(Provider),
   };
 }

@@ -1,5 +1,5 @@
 import { type Draft, type EntityAdapter, type EntityState, isDraft, original } from '@reduxjs/toolkit';
-import { keepEqual } from '../memo/keepEqual';
+import { reuseEqualParts } from '../memo/reuseEqualParts';
 
 type RecordsById<Stored> = Record<string, Stored>;
 
@@ -18,7 +18,7 @@ export function storeRecords<Stored extends { id: string }>(
   records: readonly Stored[],
 ): void {
   for (const record of records) {
-    byId[record.id] = keepEqual(byId[record.id], record);
+    byId[record.id] = reuseEqualParts(byId[record.id], record);
   }
 }
 
@@ -40,6 +40,6 @@ export function storeInCollection<Stored>(
 ): void {
   adapter.setMany(
     collection,
-    records.map((record) => keepEqual(collection.entities[adapter.selectId(record)], record)),
+    records.map((record) => reuseEqualParts(collection.entities[adapter.selectId(record)], record)),
   );
 }

@@ -2,7 +2,7 @@ import { type Context, createContext, type PropsWithChildren, useContext, useSta
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { FormOwnerContext } from './FormsProvider';
 import { createFormState, type FormConfiguration, type FormState } from './formState';
-import { type Form, useFormReader } from './useFormReader';
+import { type Form, useLatestForm } from './useLatestForm';
 
 type FormContext<Values extends object> = Context<FormState<Values> | undefined>;
 
@@ -15,7 +15,12 @@ interface OwnFormProps<Values extends object> extends FormProviderProps<Values> 
   configuration: FormConfiguration<Values>;
 }
 
-function OwnForm<Values extends object>({ OwnFormContext, configuration, children, ...own }: OwnFormProps<Values>) {
+function FormWithContext<Values extends object>({
+  OwnFormContext,
+  configuration,
+  children,
+  ...own
+}: OwnFormProps<Values>) {
   const submit = useReferenceTo(own.onSubmit ?? configuration.onSubmit);
   const [form] = useState(() =>
     createFormState({
@@ -32,13 +37,13 @@ function withOwnForm<Values extends object>(
   configuration: FormConfiguration<Values>,
 ) {
   return function FormProvider(props: FormProviderProps<Values>) {
-    return <OwnForm OwnFormContext={OwnFormContext} configuration={configuration} {...props} />;
+    return <FormWithContext OwnFormContext={OwnFormContext} configuration={configuration} {...props} />;
   };
 }
 
 type GetFormOf<Values extends object> = (owner: object) => FormState<Values>;
 
-function rememberByOwner<Values extends object>(configuration: FormConfiguration<Values>): GetFormOf<Values> {
+function createFormCache<Values extends object>(configuration: FormConfiguration<Values>): GetFormOf<Values> {
   const forms = new WeakMap<object, FormState<Values>>();
   return (owner) => {
     const form = forms.get(owner) ?? createFormState(configuration);
@@ -47,7 +52,7 @@ function rememberByOwner<Values extends object>(configuration: FormConfiguration
   };
 }
 
-function useNearestForm<Values extends object>(
+function useEnclosingForm<Values extends object>(
   OwnFormContext: FormContext<Values>,
   getFormOf: GetFormOf<Values>,
 ): Form<Values> {
@@ -57,7 +62,7 @@ function useNearestForm<Values extends object>(
   if (!form) {
     throw new Error('useForm must be used within a FormProvider');
   }
-  return useFormReader(form);
+  return useLatestForm(form);
 }
 
 /**
@@ -66,10 +71,10 @@ function useNearestForm<Values extends object>(
  */
 export function createForm<Values extends object>(configuration: FormConfiguration<Values>) {
   const OwnFormContext: FormContext<Values> = createContext<FormState<Values> | undefined>(undefined);
-  const getFormOf = rememberByOwner(configuration);
+  const getFormOf = createFormCache(configuration);
   return {
     Provider: withOwnForm(OwnFormContext, configuration),
     /** The component is drawn again only when something changes that it has read of the form. */
-    useForm: () => useNearestForm(OwnFormContext, getFormOf),
+    useForm: () => useEnclosingForm(OwnFormContext, getFormOf),
   };
 }

@@ -1,4 +1,4 @@
-import { isPlainRecord } from '../memo/keepEqual';
+import { isPlainRecord } from '../memo/reuseEqualParts';
 
 /** What a record holds under a name such as "amount" or "address.city". */
 export function getIn(record: object, path: string) {
@@ -24,8 +24,8 @@ export function setIn<Values extends object>(record: Values, path: string, value
 }
 
 /** Says of each field, and of each member of a record, that it is so. */
-export function markAll(values: object): object {
+export function setAllTrue(values: object): object {
   return Object.fromEntries(
-    Object.entries(values).map(([name, value]) => [name, isPlainRecord(value) ? markAll(value) : true]),
+    Object.entries(values).map(([name, value]) => [name, isPlainRecord(value) ? setAllTrue(value) : true]),
   );
 }

@@ -1,5 +1,5 @@
 import { type AnyObjectSchema, ValidationError } from 'yup';
-import { isPlainRecord } from '../memo/keepEqual';
+import { isPlainRecord } from '../memo/reuseEqualParts';
 import { getIn, setIn } from './fieldPaths';
 
 /** To a rule, a field that was left empty has no value. */

@@ -1,7 +1,7 @@
 import compareContent from 'fast-deep-equal';
 import type { AnyObjectSchema } from 'yup';
-import { keepEqual } from '../memo/keepEqual';
-import { markAll, setIn } from './fieldPaths';
+import { reuseEqualParts } from '../memo/reuseEqualParts';
+import { setAllTrue, setIn } from './fieldPaths';
 import { findErrors } from './findErrors';
 
 export interface FormConfiguration<Values extends object> {
@@ -88,14 +88,14 @@ export function createFormState<Values extends object>(configuration: FormConfig
     const validation = newestValidation;
     const errors = await findErrors(data.values, data.validationSchema);
     if (validation === newestValidation) {
-      change({ errors: keepEqual(data.errors, errors) });
+      change({ errors: reuseEqualParts(data.errors, errors) });
     }
     return errors;
   }
 
   /** The values change at once. The promise waits for their validation. */
   async function setValues(values: Values | ((current: Values) => Values), shouldValidate = true): Promise<void> {
-    change({ values: keepEqual(data.values, typeof values === 'function' ? values(data.values) : values) });
+    change({ values: reuseEqualParts(data.values, typeof values === 'function' ? values(data.values) : values) });
     if (shouldValidate) {
       await validateForm();
     }
@@ -120,7 +120,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
   /** Back to the form's own initial values, or to the given ones. */
   function resetForm({ values = initialValues }: { values?: Values } = {}): void {
     newestValidation += 1;
-    change({ values: keepEqual(data.values, values), pristineValues: values, errors: {}, touched: {} });
+    change({ values: reuseEqualParts(data.values, values), pristineValues: values, errors: {}, touched: {} });
   }
 
   /** Takes over other initial values, but leaves the fields alone whose values have been changed. */
@@ -133,7 +133,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
     );
     initialValues = values;
     change({
-      values: keepEqual(data.values, { ...values, ...Object.fromEntries(changedFields) }),
+      values: reuseEqualParts(data.values, { ...values, ...Object.fromEntries(changedFields) }),
       pristineValues: values,
     });
     if (!data.isValid) {
@@ -144,7 +144,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
   /** Shows every field's error. The values of the result are the ones that were validated. */
   async function submitForm(): Promise<SubmitResult<Values>> {
     const { values } = data;
-    change({ touched: keepEqual(data.touched, markAll(values)) });
+    change({ touched: reuseEqualParts(data.touched, setAllTrue(values)) });
     const errors = await validateForm();
     if (Object.keys(errors).length > 0) {
       showErrors();

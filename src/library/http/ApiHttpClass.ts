@@ -2,7 +2,7 @@ import { hmacSha256Base64 } from '@/platform/digests';
 import { isRecord } from '../requests/createRecordReader';
 import { type ApplicationRecord, deserialize, serialize } from './applicationRecords';
 import type { ConvertedReply } from './customFetch';
-import { explainFailure } from './explainFailure';
+import { describeHttpError } from './describeHttpError';
 import { fetchHttpClient, type HttpClient } from './fetchHttpClient';
 
 export const API_VERSION = '/v1/';
@@ -45,7 +45,7 @@ function getApiRoot(apiUrl = process.env.EXPO_PUBLIC_API_ROOT ?? ''): string {
   return apiUrl.replace(/(\/v1)?\/?$/, '');
 }
 
-function authorise(token?: string, secret?: string): Record<string, string> {
+function createAuthorizationHeaders(token?: string, secret?: string): Record<string, string> {
   if (!token) {
     return {};
   }
@@ -147,7 +147,7 @@ export class ApiHttpClass {
 
   async #send(endpoint: string, options: ClientOptions, payload: object): Promise<ConvertedReply> {
     const { method = 'GET', apiUrl, params, token, secret, shouldGetBlob, shouldSkipSerializeAmount } = options;
-    const headers = { ...DEFAULT_HEADERS, ...authorise(token, secret), ...options.headers };
+    const headers = { ...DEFAULT_HEADERS, ...createAuthorizationHeaders(token, secret), ...options.headers };
     const csrfToken = await this.getCsrfToken(options, headers);
     return this.#transport.request({
       url: options.endpointIsUrl ? endpoint : `${getApiRoot(apiUrl)}${API_VERSION}${endpoint}`,
@@ -178,7 +178,7 @@ export class ApiHttpClass {
       }
       return (isRawResponse(reply, options) ? reply : data) as Data;
     } catch (failure) {
-      const { reason, remedy } = options.rawResponse ? { reason: failure } : explainFailure(failure);
+      const { reason, remedy } = options.rawResponse ? { reason: failure } : describeHttpError(failure);
       if (!remedy || retries === 0) {
         throw reason;
       }

@@ -22,7 +22,7 @@ function toAmericanDay(date: string): string {
   return date.replace(/^(\d{4})-(\d\d)-(\d\d).*$/, '$2/$3/$1');
 }
 
-function convert(record: Product, names: (keyof Product)[], convertAmount: (amount: number) => number): void {
+function convertAmounts(record: Product, names: (keyof Product)[], convertAmount: (amount: number) => number): void {
   for (const name of names) {
     const amount = record[name];
     if (amount !== undefined && amount !== null && amount !== '') {
@@ -44,9 +44,9 @@ export function serialize(payload: object, shouldSkipAmount = false): object {
     }
   }
   for (const product of body.selected_products ?? []) {
-    convert(product, shouldSkipAmount ? ['minimum_balance'] : ['amount', 'minimum_balance'], dollarsToCents);
+    convertAmounts(product, shouldSkipAmount ? ['minimum_balance'] : ['amount', 'minimum_balance'], dollarsToCents);
   }
-  convert(body.funding ?? {}, ['amount'], dollarsToCents);
+  convertAmounts(body.funding ?? {}, ['amount'], dollarsToCents);
   return body;
 }
 
@@ -56,6 +56,6 @@ export function deserialize(application: ApplicationRecord): void {
     applicant.date_of_birth &&= toAmericanDay(applicant.date_of_birth);
   }
   for (const product of application.selected_products ?? []) {
-    convert(product, ['amount', 'minimum_balance'], centsToDollars);
+    convertAmounts(product, ['amount', 'minimum_balance'], centsToDollars);
   }
 }

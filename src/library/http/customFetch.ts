@@ -32,7 +32,7 @@ interface FetchSettings extends RequestInit {
 }
 
 /** Members without a value are left out. */
-function toQuery(params: object = {}): string {
+function toQueryString(params: object = {}): string {
   const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null);
   return paramsToQuery(Object.fromEntries(given.map(([name, value]) => [name, String(value)])));
 }
@@ -47,7 +47,7 @@ function readBody(response: Response, shouldGetBlob = false): Promise<unknown> {
 
 export async function customFetch(url: string, settings: FetchSettings, params?: object): Promise<ConvertedReply> {
   const { shouldGetBlob, ...request } = settings;
-  const query = toQuery(params);
+  const query = toQueryString(params);
   const response = await fetch(query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url, request);
   const reply = {
     status: response.status,

@@ -1,4 +1,4 @@
 export { ApiHttpClass, apiHttpClient } from './ApiHttpClass';
 export { customFetch, FailedReplyError } from './customFetch';
-export { OtsTokenError } from './explainFailure';
+export { OtsTokenError } from './describeHttpError';
 export { fetchHttpClient } from './fetchHttpClient';

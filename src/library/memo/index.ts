@@ -1,5 +1,5 @@
 export { createDeepEqualSelector } from './createDeepEqualSelector';
-export { keepEqual } from './keepEqual';
+export { reuseEqualParts } from './reuseEqualParts';
 export { useDeepEqualEffect } from './useDeepEqualEffect';
 export { useDeepEqualMemo } from './useDeepEqualMemo';
 export { useObjectMemo } from './useObjectMemo';

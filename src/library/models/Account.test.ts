@@ -1,7 +1,7 @@
 import { inEachTimeZone } from 'testing/timeZones';
 import { Account } from './Account';
 import { type AccountRecord, readAccount } from './AccountRecord';
-import { formatNumber, roundAsWritten } from './formatNumber';
+import { formatNumber, roundDecimal } from './formatNumber';
 import { calculateLoanPayoff } from './loanPayoff';
 
 function account(record: Partial<AccountRecord> = {}): Account {
@@ -226,7 +226,7 @@ test.each([
   [-1.005, 2, -1.01],
   [0.0000001, 4, 0],
 ])('%d is rounded to %d decimals as it is written', (number, fractionDigits, expected) => {
-  expect(roundAsWritten(number, fractionDigits)).toBe(expected);
+  expect(roundDecimal(number, fractionDigits)).toBe(expected);
 });
 
 test('numbers have no decimals or two', () => {

@@ -50,11 +50,11 @@ function readLoanDetails(details: AccountFields['loan_details']): LoanDetails {
   return { ...others, minimum_payment: typeof payment === 'number' ? String(penniesToDollars(payment)) : payment };
 }
 
-function readDollars(text: string): Dollars {
+function parseDollars(text: string): Dollars {
   return Number.parseFloat(text.replace(/[^\d.-]/g, '')) || 0;
 }
 
-function readCents(typedDollars: string): Cents {
+function parseCents(typedDollars: string): Cents {
   return dollarsToPennies(typedDollars.replace(/[^\d.]/g, ''));
 }
 
@@ -282,15 +282,15 @@ export class Account {
   }
 
   availableBalanceAsFloat(): Dollars {
-    return readDollars(this.balances.available);
+    return parseDollars(this.balances.available);
   }
 
   ledgerBalanceAsFloat(): Dollars {
-    return readDollars(this.balances.ledger);
+    return parseDollars(this.balances.ledger);
   }
 
   primaryBalanceAsFloat(): Dollars {
-    return readDollars(this.balances.primary);
+    return parseDollars(this.balances.primary);
   }
 
   /** What a transfer from this account may not exceed. */
@@ -387,7 +387,7 @@ export class Account {
     const { amount } = payload;
     return this.#write('POST', '/stops', {
       ...payload,
-      ...(typeof amount === 'string' && { amount: readCents(amount) }),
+      ...(typeof amount === 'string' && { amount: parseCents(amount) }),
     });
   }
 
@@ -396,7 +396,7 @@ export class Account {
    * @deprecated Use `usePaymentRequest`, which books nothing twice.
    */
   withdrawCashiersCheck(payload: { amount: string }, idempotencyKey = createIdempotencyKey()) {
-    const body = { ...payload, amount: readCents(payload.amount) };
+    const body = { ...payload, amount: parseCents(payload.amount) };
     return this.#write('POST', '/withdrawals', body, { 'Idempotency-Key': idempotencyKey });
   }
 

@@ -34,7 +34,7 @@ interface OrganizationUserFields {
 }
 
 /** The person's names stand in the record itself. A user knows their phone as a record and their role by its name. */
-function readPerson(record: OrganizationUserRecord | OrganizationUser, role: Role): User {
+function toUser(record: OrganizationUserRecord | OrganizationUser, role: Role): User {
   if (record instanceof OrganizationUser) {
     return record.user;
   }
@@ -72,7 +72,7 @@ export class OrganizationUser {
       return null;
     }
     const role = Role.deserialize(typeof record.role === 'string' ? { name: record.role } : record.role);
-    return new OrganizationUser({ ...record, user: readPerson(record, role), role });
+    return new OrganizationUser({ ...record, user: toUser(record, role), role });
   }
 
   static isOmniUser(roleName?: string): boolean {

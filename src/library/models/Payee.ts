@@ -1,6 +1,6 @@
 import { type AddressRecord, readAddress } from '../entities/user/user';
 import { createRecordReader } from '../requests/createRecordReader';
-import { easeName } from '../utils/wording';
+import { lowerAllCaps } from '../utils/wording';
 
 interface DeliveryOption {
   /** The earliest day on which a payment can arrive. */
@@ -87,7 +87,7 @@ export class Payee {
 
   /** "City Power & Light-6789" */
   getDisplayName(): string {
-    return [easeName(this.name), this.account_number.replaceAll('*', '')].filter((part) => part.trim()).join('-');
+    return [lowerAllCaps(this.name), this.account_number.replaceAll('*', '')].filter((part) => part.trim()).join('-');
   }
 
   /** What the server takes to add this payee. */

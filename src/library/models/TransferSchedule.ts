@@ -48,7 +48,7 @@ interface TransferScheduleFields extends Omit<TransferScheduleRecord, 'amount'> 
 }
 
 /** The server may know rules that can't be read here. Such a transfer shows no frequency. */
-export function readRule(text?: string | null): RRule | undefined {
+export function parseRule(text?: string | null): RRule | undefined {
   try {
     const rule = text ? rrulestr(text) : undefined;
     // With a day that is left out it comes as a set, whose own options say nothing.
@@ -58,7 +58,7 @@ export function readRule(text?: string | null): RRule | undefined {
   }
 }
 
-function writeDollars(amount: Dollars, hasSign = false): string {
+function formatDollars(amount: Dollars, hasSign = false): string {
   return currency(amount, { hasDecimal: true, hasSign });
 }
 
@@ -112,7 +112,7 @@ export class TransferSchedule {
   }
 
   static deserialize(record: TransferScheduleRecord, accounts: readonly Account[]): TransferSchedule {
-    const rule = readRule(record.recurring_rule);
+    const rule = parseRule(record.recurring_rule);
     return new TransferSchedule({
       ...record,
       amount: hasValue(record.amount) ? centsToDollars(Number(record.amount)) : null,
@@ -175,7 +175,7 @@ export class TransferSchedule {
 
   #describeExcess(direction: 'pull' | 'push', limit: Dollars, isOfCompany: boolean): string {
     const owner = isOfCompany ? "your company's" : 'your';
-    return `This amount exceeds ${owner} remaining external transfer ${direction} limit of ${writeDollars(limit)}.`;
+    return `This amount exceeds ${owner} remaining external transfer ${direction} limit of ${formatDollars(limit)}.`;
   }
 
   validateACHPullTransfer(isImmediate: boolean): string | null {
@@ -252,9 +252,9 @@ export class TransferSchedule {
   getAmountText(direction: string): string {
     const amount = this.#amountInDollars();
     if (direction === 'incoming') {
-      return writeDollars(amount, true);
+      return formatDollars(amount, true);
     }
-    return direction === 'outgoing' ? writeDollars(-amount, true) : '';
+    return direction === 'outgoing' ? formatDollars(-amount, true) : '';
   }
 
   getNextTransferDate(): string {
@@ -263,7 +263,7 @@ export class TransferSchedule {
 
   /** Only payments to companies tell when they end. */
   getTransferEndDate(): string {
-    const rule = this.ach_company ? readRule(this.recurring_rule) : undefined;
+    const rule = this.ach_company ? parseRule(this.recurring_rule) : undefined;
     const last = rule && ((rule.options.count ?? 0) > 1 || rule.options.until) ? rule.all().at(-1) : undefined;
     return last ? longMonthDayYear(isoDateToLocal(last)) : '';
   }

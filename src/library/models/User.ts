@@ -21,7 +21,7 @@ interface UserReply {
 }
 
 /** Numbers are seconds since 1970. */
-function readMoment(moment?: Moment): Date | undefined {
+function toDate(moment?: Moment): Date | undefined {
   const { instant } = handleZone(typeof moment === 'number' ? moment * 1000 : moment || null);
   return Number.isNaN(instant.getTime()) ? undefined : instant;
 }
@@ -64,8 +64,8 @@ export class User {
     this.organization_uuid = fields.organization_uuid ?? this.org_uuid;
     this.org_role = fields.org_role ?? fields.role ?? null;
     this.role = fields.role ?? this.org_role;
-    this.updated_at = readMoment(fields.updated_at);
-    this.last_login = readMoment(fields.last_login);
+    this.updated_at = toDate(fields.updated_at);
+    this.last_login = toDate(fields.last_login);
   }
 
   static deserialize(record: UserFields): User;

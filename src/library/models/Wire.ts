@@ -12,14 +12,16 @@ interface WireFields extends Partial<Omit<WireRecord, 'amount'>> {
 }
 
 /** Whoever may not see wires has none to wait for. */
-const REFUSALS: readonly unknown[] = [
+const REJECTED_STATES: readonly unknown[] = [
   'Not found.',
   'You do not have permission to perform this action.',
   'User role does not have authorization for this action.',
 ];
 
 /** Where the recipient lives, for which a wire has no fields of its own: "Vergennes, VT 05491 US". */
-function writeThirdLine(address: Pick<WireRecord, 'city' | 'region_code' | 'postal_code' | 'country_code'>): string {
+function formatThirdAddressLine(
+  address: Pick<WireRecord, 'city' | 'region_code' | 'postal_code' | 'country_code'>,
+): string {
   const { city, region_code, postal_code, country_code } = address;
   return `${city ?? ''}, ${region_code ?? ''} ${postal_code ?? ''} ${country_code ?? ''}`.slice(0, LINE_LENGTH);
 }
@@ -81,7 +83,7 @@ export class Wire {
       }
       return wires.map(Wire.deserialize);
     } catch (reason) {
-      if (REFUSALS.includes(reason)) {
+      if (REJECTED_STATES.includes(reason)) {
         return [];
       }
       throw reason;
@@ -105,7 +107,7 @@ export class Wire {
       beneficiary_name: name,
       beneficiary_address_1: address.street_address,
       beneficiary_address_2: address.street_address_2,
-      beneficiary_address_3: writeThirdLine(address),
+      beneficiary_address_3: formatThirdAddressLine(address),
       to_account_routing_number: routing_number,
       to_account_number: account_number,
     });
@@ -119,7 +121,7 @@ export class Wire {
       beneficiary_name: this.beneficiary_name,
       beneficiary_address_1: this.beneficiary_address_1,
       beneficiary_address_2: this.beneficiary_address_2,
-      beneficiary_address_3: this.beneficiary_address_3 || writeThirdLine(this),
+      beneficiary_address_3: this.beneficiary_address_3 || formatThirdAddressLine(this),
       to_account_routing_number: this.to_account_routing_number,
       to_account_number: this.to_account_number,
       memo_1: this.memo_1,

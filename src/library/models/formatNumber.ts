@@ -18,14 +18,17 @@ function getFormatter(style: keyof typeof STYLES, fractionDigits: number): Intl.
   return formatter;
 }
 
-function movePoint(number: number, places: number): number {
+function shiftDecimalPoint(number: number, places: number): number {
   const [digits, exponent = 0] = String(number).split('e');
   return Number(`${digits}e${Number(exponent) + places}`);
 }
 
 /** Rounds what is written, 0.05125 for instance. The binary number lies just below, by which the phones' formatter goes. */
-export function roundAsWritten(number: number, fractionDigits: number): number {
-  return Math.sign(number) * movePoint(Math.round(movePoint(Math.abs(number), fractionDigits)), -fractionDigits);
+export function roundDecimal(number: number, fractionDigits: number): number {
+  return (
+    Math.sign(number) *
+    shiftDecimalPoint(Math.round(shiftDecimalPoint(Math.abs(number), fractionDigits)), -fractionDigits)
+  );
 }
 
 /** Writes dollars, or a fraction as a percentage. Whole numbers get no decimals, others two: $12, $12.50, 5.50%. */
@@ -37,5 +40,5 @@ export function formatNumber(value: number | string, style: keyof typeof STYLES 
   const number = Number.parseFloat(String(value));
   return Number.isInteger(number)
     ? getFormatter(style, 0).format(number)
-    : getFormatter(style, 2).format(roundAsWritten(number, style === 'percent' ? 4 : 2));
+    : getFormatter(style, 2).format(roundDecimal(number, style === 'percent' ? 4 : 2));
 }

@@ -18,6 +18,6 @@ export { Payee, type PayeeRecord, readPayee } from './Payee';
 export { ALL, MODEL_STR, MODEL_STR_NAMES, OPERATION_FOR_ACCESS_LEVEL, ROLE_NAMES } from './permissions';
 export { ACCOUNT_PRODUCT_GROUP, type AccountGroupName, PRODUCT_GROUPS } from './productGroups';
 export { type AccessLevel, Role, type RoleRecord } from './Role';
-export { readRule, TransferSchedule } from './TransferSchedule';
+export { parseRule, TransferSchedule } from './TransferSchedule';
 export { User, type UserFields } from './User';
 export { Wire } from './Wire';

@@ -24,24 +24,24 @@ export function findResponseError(error: unknown): ResponseError | undefined {
  * The reply that a failed request got. Without one nobody knows whether the server acted on the request, so a
  * payment that ends like this is "unknown", not "failed".
  */
-export function findFailedReply(error: unknown): Reply | undefined {
+export function getErrorResponse(error: unknown): Reply | undefined {
   const response = findResponseError(error)?.response;
   return response && 'status' in response ? response : undefined;
 }
 
 /** Whether the server may still be at work on a request. What it has now tells nothing of what will become of it then. */
-export function isAtWork(error: unknown): boolean {
+export function mayStillBeProcessing(error: unknown): boolean {
   const response = findResponseError(error)?.response;
-  return Object(response).reason === 'timeout' || findFailedReply(error)?.status === 504;
+  return Object(response).reason === 'timeout' || getErrorResponse(error)?.status === 504;
 }
 
 /** What a write fails with of which it is known that nothing came of it, whatever became of its answer. */
-export class NotDoneError extends Error {
-  override name = 'NotDoneError';
+export class NotExecutedError extends Error {
+  override name = 'NotExecutedError';
 }
 
 /** Whether the server may have done as asked, though no answer of its own says so. */
-export function isAnswerLost(error: unknown): boolean {
-  const { status = 500 } = findFailedReply(error) ?? {};
-  return !(error instanceof NotDoneError) && findResponseError(error) !== undefined && status >= 500;
+export function isOutcomeUnknown(error: unknown): boolean {
+  const { status = 500 } = getErrorResponse(error) ?? {};
+  return !(error instanceof NotExecutedError) && findResponseError(error) !== undefined && status >= 500;
 }

@@ -37,7 +37,7 @@ type FieldName<Name, Value> = Name extends string
 
 type Fields<Shape> = { [Name in keyof Shape as FieldName<Name, Shape[Name]>]-?: Field<Shape[Name], Name> };
 
-type AnyField = keyof typeof FITS | Read<unknown> | [AnyField] | { '*': AnyField };
+type AnyField = keyof typeof TYPE_CHECKS | Read<unknown> | [AnyField] | { '*': AnyField };
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -46,7 +46,7 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
 const isText = (value: unknown) => typeof value === 'string';
 const isNumber = (value: unknown) => typeof value === 'number';
 
-const FITS = {
+const TYPE_CHECKS = {
   anything: () => true,
   text: isText,
   label: isText,
@@ -59,11 +59,11 @@ const FITS = {
 };
 
 /** Servers write texts of digits as numbers too, and numbers as texts. Here each has one form. */
-function unify(field: keyof typeof FITS, value: unknown): unknown {
-  if (FITS[field] === isText && typeof value === 'number') {
+function convertType(field: keyof typeof TYPE_CHECKS, value: unknown): unknown {
+  if (TYPE_CHECKS[field] === isText && typeof value === 'number') {
     return String(value);
   }
-  return FITS[field] === isNumber && typeof value === 'string' && NUMERIC.test(value) ? Number(value) : value;
+  return TYPE_CHECKS[field] === isNumber && typeof value === 'string' && NUMERIC.test(value) ? Number(value) : value;
 }
 
 const NUMERIC = /^-?\d+(\.\d+)?$/;
@@ -94,8 +94,8 @@ function readField(field: AnyField, value: unknown): unknown {
     return Array.isArray(value) ? readList(field[0], value) : undefined;
   }
   if (typeof field === 'string') {
-    const unified = unify(field, value);
-    return FITS[field](unified) ? unified : undefined;
+    const unified = convertType(field, value);
+    return TYPE_CHECKS[field](unified) ? unified : undefined;
   }
   if (typeof field === 'object') {
     return isRecord(value) ? readMap(field['*'], value) : undefined;
@@ -121,14 +121,14 @@ function readField(field: AnyField, value: unknown): unknown {
  *       'owner?': readOwner,
  *     });
  *
- * `{ '*': readCard }` describes a map of cards, such as a slice keeps by id. A "text" or an "id" may arrive as a number and
+ * `{ '*': validateCard }` describes a map of cards, such as a slice keeps by id. A "text" or an "id" may arrive as a number and
  * is kept as a text, and a "number" or an "amount" of money the other way round.
  *
  * A "label" is a text that members only read: where the bank gives none, the record has an empty one.
  *
  * A member of a wrong type is dropped if it may be absent. Otherwise the record is refused: the function throws, so
  * that its request fails, and where the record is a member or an entry of something larger, it alone is dropped. A reply
- * is a record too: `createRecordReader<CardsReply>({ cards: [readCard] })`, called first thing in `onData`.
+ * is a record too: `createRecordReader<CardsReply>({ cards: [validateCard] })`, called first thing in `onData`.
  * Null becomes undefined, so that whoever reads the record can fill in for it, and still takes the place of what was known
  * before. Members that the interface doesn't know stay as they are.
  */

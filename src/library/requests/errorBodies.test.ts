@@ -1,4 +1,4 @@
-import { describeRefusal, getApiError, parseErrorResponse, parseFormErrorResponse } from './errorBodies';
+import { getApiError, getServerErrorText, parseErrorResponse, parseFormErrorResponse } from './errorBodies';
 import { ResponseError } from './ResponseError';
 
 function refusalWith(bodyString: string, status = 400): ResponseError {
@@ -48,8 +48,8 @@ test.each<[string, status: number, body: string, expected: string]>([
   ['no stack trace', 400, '{"id":"error","message":"IntegrityError: Key (name)=(Bob) exists."}', 'Not saved.'],
   ['no name of the status', 403, '{"message":"Forbidden"}', 'Not saved.'],
   ['no name of the status with its code', 429, '{"id":"429","message":"429 Too Many Requests."}', 'Not saved.'],
-])('describeRefusal returns %s', async (_name, status, body, expected) => {
-  expect(await describeRefusal(refusalWith(body, status), 'Not saved.')).toBe(expected);
+])('getServerErrorText returns %s', async (_name, status, body, expected) => {
+  expect(await getServerErrorText(refusalWith(body, status), 'Not saved.')).toBe(expected);
 });
 
 test.each<[string, status: number, message: string, isShown: boolean]>([

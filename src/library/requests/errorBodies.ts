@@ -1,4 +1,4 @@
-import { findFailedReply } from './ResponseError';
+import { getErrorResponse } from './ResponseError';
 
 /** The server's simple error body. Some errors tell more, such as the devices that a code can be sent to. */
 export interface ApiError {
@@ -44,7 +44,7 @@ function isRecord(value: unknown): value is JsonRecord {
 
 /** Nothing when no reply arrived; rejects when the body isn't JSON. */
 async function readBody(error: unknown): Promise<unknown> {
-  return findFailedReply(error)?.json();
+  return getErrorResponse(error)?.json();
 }
 
 function readList<Entry>(value: unknown): Entry[] {
@@ -136,8 +136,8 @@ const STATUS_NAMES: Readonly<Record<number, RegExp>> = {
 const TECHNICAL = /<[a-z!/]|\n\s+(at|File) |traceback|\wexception\b|\bexception: |[a-z]{2}error: /i;
 
 /** True if a text of the error's response is the bank's own and written for members. */
-export function isForMembers(text: string, error: unknown): boolean {
-  const { status = 500 } = findFailedReply(error) ?? {};
+export function isMemberFacingText(text: string, error: unknown): boolean {
+  const { status = 500 } = getErrorResponse(error) ?? {};
   const words = text
     .toLowerCase()
     .replace(/[^a-z]+/g, ' ')
@@ -152,12 +152,12 @@ export function isForMembers(text: string, error: unknown): boolean {
 }
 
 /** Returns the first text of an error response, or the fallback if that text isn't for members. Never rejects. */
-export async function describeRefusal(error: unknown, fallback = GENERIC_API_ERROR.message): Promise<string> {
+export async function getServerErrorText(error: unknown, fallback = GENERIC_API_ERROR.message): Promise<string> {
   const [{ code, description } = { code: '', description: '' }] = (await parseErrorResponse(error)).errors;
   // A gateway also answers 503, with a text but without an error code.
-  const isFromGateway = findFailedReply(error)?.status === UNAVAILABLE && code === FORM_ERROR;
+  const isFromGateway = getErrorResponse(error)?.status === UNAVAILABLE && code === FORM_ERROR;
   const isOwn = !isFromGateway && description !== GENERIC_API_ERROR.message;
-  return isOwn && isForMembers(description, error) ? description : fallback;
+  return isOwn && isMemberFacingText(description, error) ? description : fallback;
 }
 
 /** Returns the body of the error response, with the generic text if its own isn't for members. Never rejects. */
@@ -171,7 +171,7 @@ export async function getApiError(error: unknown): Promise<ApiError> {
     return {
       ...GENERIC_API_ERROR,
       ...body,
-      message: isForMembers(message, error) ? message : GENERIC_API_ERROR.message,
+      message: isMemberFacingText(message, error) ? message : GENERIC_API_ERROR.message,
     };
   } catch {
     return GENERIC_API_ERROR;
@@ -179,14 +179,14 @@ export async function getApiError(error: unknown): Promise<ApiError> {
 }
 
 /** What the server itself said, and nothing where the text is ours. */
-export function getServerWords({ message }: ApiError): string {
+export function getServerMessage({ message }: ApiError): string {
   return message === GENERIC_API_ERROR.message ? '' : message;
 }
 
 /** Returns the texts of a form's error response that are for members. Never rejects. */
 export async function parseFormErrorResponse(error: unknown): Promise<string[]> {
   try {
-    return parseFormError(await readBody(error)).filter((text) => isForMembers(text, error));
+    return parseFormError(await readBody(error)).filter((text) => isMemberFacingText(text, error));
   } catch {
     return [];
   }

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { findFailedReply, findResponseError, NotDoneError } from './ResponseError';
+import { findResponseError, getErrorResponse, NotExecutedError } from './ResponseError';
 import type { SendOptions } from './sendOptions';
 
 interface ResolvedError {
@@ -20,13 +20,13 @@ export interface ErrorHandler {
  * What a handler rejects with when a member had to confirm who they are and didn't, whatever the reason. The server has
  * refused the request until then, so nothing came of it.
  */
-export class UnconfirmedIdentityError extends NotDoneError {
-  override name = 'UnconfirmedIdentityError';
+export class ReauthenticationError extends NotExecutedError {
+  override name = 'ReauthenticationError';
 }
 
 /** Whether a member left the question who they are. They know it themselves, so nobody has to tell them of an error. */
-export function hasLeftConfirmation(error: unknown): boolean {
-  return error === undefined || (error instanceof UnconfirmedIdentityError && error.cause === undefined);
+export function isReauthenticationCancelled(error: unknown): boolean {
+  return error === undefined || (error instanceof ReauthenticationError && error.cause === undefined);
 }
 
 /** Called as a hook, so that a handler can use contexts and other hooks. */
@@ -46,8 +46,8 @@ export function registerErrorHandlerHook(hook: ErrorHandlerHook): void {
   }
 }
 
-async function resolveError(error: unknown): Promise<ResolvedError> {
-  const reply = findFailedReply(error);
+async function parseError(error: unknown): Promise<ResolvedError> {
+  const reply = getErrorResponse(error);
   if (!reply) {
     throw new Error('The server gave no reply.', { cause: error });
   }
@@ -63,14 +63,14 @@ function createHandleError(handlers: ErrorHandler[]): HandleError {
     if (!findResponseError(error)) {
       throw error;
     }
-    const resolved = await resolveError(error);
+    const resolved = await parseError(error);
     try {
       const handler = handlers.find(({ shouldHandle }) => shouldHandle(resolved, request));
       if (handler) {
         return await handler.handle(resolved, retry);
       }
     } catch (reason) {
-      if (!hasLeftConfirmation(reason)) {
+      if (!isReauthenticationCancelled(reason)) {
         console.warn('Exception while handling error', reason);
       }
       throw reason;

@@ -1,14 +1,22 @@
 export type { Action, RequestOptions } from './action';
-export { countMsSince, learnBankTime, type Moment, readBankTime, readMoment, readSigningTime } from './bankTime';
+export { assertHasContent } from './assertHasContent';
+export {
+  type ClockReading,
+  getClockReading,
+  getMsSince,
+  getServerTime,
+  getSigningTime,
+  updateServerTime,
+} from './bankTime';
 export { createRecordReader } from './createRecordReader';
 export {
   type ApiError,
   apiExceptionErrorCode,
-  describeRefusal,
   GENERIC_API_ERROR,
   getApiError,
-  getServerWords,
-  isForMembers,
+  getServerErrorText,
+  getServerMessage,
+  isMemberFacingText,
   type ParsedErrorResponse,
   parseErrorResponse,
   parseFormError,
@@ -16,25 +24,30 @@ export {
 } from './errorBodies';
 export {
   type ErrorHandler,
-  hasLeftConfirmation,
+  isReauthenticationCancelled,
+  ReauthenticationError,
   registerErrorHandlerHook,
-  UnconfirmedIdentityError,
   useErrorHandling,
 } from './errorHandlers';
 export { fetchBody } from './fetchBody';
-export { findAdded } from './findAdded';
+export { findAddedEntry } from './findAddedEntry';
 export { attachWarningsToRunProps, createIdempotencyKey } from './idempotency';
-export { isAsSent } from './isAsSent';
-export { findListed, type ListPage, readListPage } from './listPage';
+export { findInList, type ListPage, readListPage } from './listPage';
+export { matchesSentValues } from './matchesSentValues';
 export type { Network, Reply } from './network';
 export { notNull } from './notNull';
 export { paramsToQuery } from './queryText';
-export { findFailedReply, findResponseError, isAnswerLost, NotDoneError, ResponseError } from './ResponseError';
-export { useSendAhead } from './requestCache';
-export { requireContent } from './requireContent';
+export {
+  findResponseError,
+  getErrorResponse,
+  isOutcomeUnknown,
+  NotExecutedError,
+  ResponseError,
+} from './ResponseError';
+export { usePrefetch } from './requestCache';
 export { combineRunProps, type Messaging, type RunProps, type SendOptions } from './sendOptions';
 export { useAppDispatch } from './useAppDispatch';
-export { useFailureNotice } from './useFailureNotice';
+export { useErrorToast } from './useErrorToast';
 export { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';
 export { useParsedErrorToastCallback } from './useParsedErrorToastCallback';
 export { REQUEST_STATUS } from './useRequest';

@@ -5,7 +5,7 @@ import { userActions } from '../entities/user/slice';
 import { LibraryProvider } from '../provider/LibraryProvider';
 import { nativePlatform } from '../provider/platform';
 import type { RequestOptions } from './action';
-import { useSendAhead } from './requestCache';
+import { usePrefetch } from './requestCache';
 import { useRequestWithFeedback } from './useRequestWithFeedback';
 
 const fetchApi = jest.fn(async (url: string) => ({
@@ -25,7 +25,7 @@ async function renderInLibrary() {
       {children}
     </LibraryProvider>
   );
-  const { result } = await renderHook(() => ({ ...useRequestWithFeedback(), sendAhead: useSendAhead() }), { wrapper });
+  const { result } = await renderHook(() => ({ ...useRequestWithFeedback(), sendAhead: usePrefetch() }), { wrapper });
   const send = (options?: RequestOptions) => act(() => result.current.send({ action: { url: 'accounts/', options } }));
   const sendAhead = () => act(async () => result.current.sendAhead({ url: 'accounts/', options: { method: 'GET' } }));
   return { store, send, sendAhead };

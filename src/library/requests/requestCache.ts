@@ -14,7 +14,7 @@ interface CacheEntry {
 }
 
 /** Longer than any screen takes to be drawn. */
-const AHEAD_MS = 10_000;
+const PREFETCH_TTL_MS = 10_000;
 
 const entries = new Map<string, CacheEntry>();
 
@@ -28,11 +28,13 @@ function getCacheKey({ url, options = {} }: Action): string | undefined {
 
 function isFresh({ createdAt, sentAheadIn }: CacheEntry, network: Network, ttlMilliseconds = 0): boolean {
   const age = Date.now() - createdAt;
-  return sentAheadIn ? age < AHEAD_MS && sentAheadIn.session === network.currentSession?.() : age < ttlMilliseconds;
+  return sentAheadIn
+    ? age < PREFETCH_TTL_MS && sentAheadIn.session === network.currentSession?.()
+    : age < ttlMilliseconds;
 }
 
 /** A reply that waits for its screen may be older than a change. */
-function forgetSentAhead(): void {
+function clearPrefetched(): void {
   for (const [key, { sentAheadIn }] of entries) {
     if (sentAheadIn) {
       entries.delete(key);
@@ -44,15 +46,15 @@ function forgetSentAhead(): void {
  * Shares the promise of an identical request that began less than `ttlMilliseconds` ago, a failed one included, or of one
  * that was sent ahead. Without a period nothing else is kept.
  */
-export function sendThroughCache(
+export function sendWithCache(
   network: Network,
   action: Action,
   send: () => Promise<unknown>,
   ttlMilliseconds = 0,
 ): Promise<unknown> {
   if ((action.options?.method ?? 'GET') !== 'GET') {
-    forgetSentAhead();
-    return send().finally(forgetSentAhead);
+    clearPrefetched();
+    return send().finally(clearPrefetched);
   }
   const key = getCacheKey(action);
   const known = key ? entries.get(key) : undefined;
@@ -74,7 +76,7 @@ export function sendThroughCache(
  * Gives a function that sends requests before the screen that needs them is drawn. Whoever asks for the same first shares
  * the reply, and only they hear of a failure.
  */
-export function useSendAhead(): (...actions: Action[]) => void {
+export function usePrefetch(): (...actions: Action[]) => void {
   const network = useLibrary('network');
   return useCallback(
     (...actions) => {

@@ -1,9 +1,9 @@
 import type { Action } from './action';
 import { fetchBody } from './fetchBody';
 import type { Network } from './network';
-import { inquire } from './runRequest';
+import { findResultOfFailedWrite } from './runRequest';
 import type { Inquiry, Messaging } from './sendOptions';
-import { watchSession } from './session';
+import { createSessionEndCheck } from './session';
 import type { MessagingFunctions } from './useMessaging';
 import type { RequestFunctions } from './useRequest';
 
@@ -37,10 +37,10 @@ async function sendOne(
   action: Action,
   whenInDoubt?: Inquiry,
 ): Promise<unknown> {
-  const hasSessionEnded = watchSession(network);
+  const hasSessionEnded = createSessionEndCheck(network);
   state.start();
   const body = fetchBody(network, action).catch((error) =>
-    inquire(network, { action, whenInDoubt }, error, hasSessionEnded),
+    findResultOfFailedWrite(network, { action, whenInDoubt }, error, hasSessionEnded),
   );
   const [outcome] = await Promise.allSettled([body]);
   if (!hasSessionEnded()) {
@@ -54,7 +54,11 @@ async function sendOne(
   return body;
 }
 
-function report({ texts }: GroupTools, options: SendAllOptions, outcomes: PromiseSettledResult<unknown>[]): void {
+function showGroupToast(
+  { texts }: GroupTools,
+  options: SendAllOptions,
+  outcomes: PromiseSettledResult<unknown>[],
+): void {
   const results = outcomes.map((outcome) => (outcome.status === 'fulfilled' ? outcome.value : null));
   const failures = options.actions.flatMap((action, index) => {
     const outcome = outcomes[index];
@@ -78,7 +82,7 @@ function report({ texts }: GroupTools, options: SendAllOptions, outcomes: Promis
 export async function runManyRequests(tools: GroupTools, options: SendAllOptions): Promise<void> {
   const { network, states, texts } = tools;
   const { actions, whenInDoubt, messaging, onError, onFinally } = options;
-  const hasSessionEnded = watchSession(network);
+  const hasSessionEnded = createSessionEndCheck(network);
   texts.initialize(messaging);
   const outcomes = await Promise.allSettled(
     actions.map(async (action, slot) => {
@@ -91,7 +95,7 @@ export async function runManyRequests(tools: GroupTools, options: SendAllOptions
   );
   try {
     if (!hasSessionEnded()) {
-      report(tools, options, outcomes);
+      showGroupToast(tools, options, outcomes);
     }
   } catch (error) {
     console.warn('Exception while reporting requests', error);

@@ -2,10 +2,10 @@ import type { Action } from './action';
 import type { HandleError } from './errorHandlers';
 import { fetchBody } from './fetchBody';
 import type { Network } from './network';
-import { findFailedReply, isAnswerLost, isAtWork, NotDoneError } from './ResponseError';
-import { sendThroughCache } from './requestCache';
+import { getErrorResponse, isOutcomeUnknown, mayStillBeProcessing, NotExecutedError } from './ResponseError';
+import { sendWithCache } from './requestCache';
 import type { SendOptions } from './sendOptions';
-import { watchSession } from './session';
+import { createSessionEndCheck } from './session';
 import type { MessagingFunctions } from './useMessaging';
 import type { RequestFunctions } from './useRequest';
 
@@ -21,10 +21,10 @@ interface RequestTools {
 }
 
 /** The questions beside a write that a member waits for. A refusal has its own text, which mustn't come much later. */
-const ASIDE_MS = 10_000;
-const ASIDE_AFTER_REFUSAL_MS = 3_000;
+const INQUIRY_TIMEOUT_MS = 10_000;
+const INQUIRY_TIMEOUT_AFTER_ERROR_MS = 3_000;
 
-function limit({ url, options }: Action, timeoutMilliseconds: number): Action {
+function withTimeout({ url, options }: Action, timeoutMilliseconds: number): Action {
   return { url, options: { ...options, timeoutMilliseconds } };
 }
 
@@ -32,44 +32,44 @@ function limit({ url, options }: Action, timeoutMilliseconds: number): Action {
  * Gives the reply that a write would have had, or nothing when the server hasn't done it. The question passes no error handlers,
  * so that nobody is told or asked anything because of it.
  */
-async function ask(
+async function fetchWriteResult(
   network: Network,
   { action: write, whenInDoubt }: SendOptions,
   patience: number,
   hasSessionEnded: () => boolean,
 ): Promise<unknown> {
-  const known = whenInDoubt && (await fetchBody(network, limit(whenInDoubt.action, patience)));
+  const known = whenInDoubt && (await fetchBody(network, withTimeout(whenInDoubt.action, patience)));
   if (hasSessionEnded()) {
-    throw new NotDoneError('The session ended before the answer came.');
+    throw new NotExecutedError('The session ended before the answer came.');
   }
   return whenInDoubt?.findReply(known, write.options?.payload);
 }
 
 /** Gives the reply to an earlier try, or nothing when the server hasn't done it or doesn't say. */
 async function findEarlierReply(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
-  return ask(network, options, ASIDE_MS, hasSessionEnded).catch((cause) => {
+  return fetchWriteResult(network, options, INQUIRY_TIMEOUT_MS, hasSessionEnded).catch((cause) => {
     // As long as the server can't be asked, it mustn't be told either.
-    if (isAnswerLost(cause)) {
+    if (isOutcomeUnknown(cause)) {
       throw cause;
     }
   });
 }
 
 /** Makes the request anew of what the server has by now. What it doesn't let read stays as it is. */
-async function renew(
+async function updateActionFromServer(
   network: Network,
   action: Action,
   readFirst: NonNullable<SendOptions['readFirst']>,
   hasSessionEnded: () => boolean,
 ) {
-  return fetchBody(network, limit(readFirst.action, ASIDE_MS))
+  return fetchBody(network, withTimeout(readFirst.action, INQUIRY_TIMEOUT_MS))
     .then((known) => (hasSessionEnded() ? action : readFirst.rebase(known)))
     .catch((cause) => {
-      if (cause instanceof NotDoneError) {
+      if (cause instanceof NotExecutedError) {
         throw cause;
       }
-      if (isAnswerLost(cause)) {
-        throw new NotDoneError('The server can’t be reached.', { cause });
+      if (isOutcomeUnknown(cause)) {
+        throw new NotExecutedError('The server can’t be reached.', { cause });
       }
       return action;
     });
@@ -83,51 +83,52 @@ async function send(network: Network, options: SendOptions, hasSessionEnded: () 
   }
   if (readFirst) {
     // Whoever asks what became of it must know what was really sent.
-    options.action = await renew(network, action, readFirst, hasSessionEnded);
+    options.action = await updateActionFromServer(network, action, readFirst, hasSessionEnded);
   }
   if ((readFirst || isTriedAgain) && hasSessionEnded()) {
-    throw new NotDoneError('The session ended before the request left.');
+    throw new NotExecutedError('The session ended before the request left.');
   }
   return fetchBody(network, options.action);
 }
 
 /** What a server may refuse a write with that it has done already. */
-const REFUSED_AS_DONE = [400, 404, 409, 410, 422];
+const ALREADY_DONE_STATUSES = [400, 404, 409, 410, 422];
 
 /** Whether the server may have done what was asked all the same. To set a value once more is never refused for that. */
-function isInDoubt(error: unknown, { options }: Action): boolean {
-  if (error === undefined || error instanceof NotDoneError) {
+function mayHaveSucceeded(error: unknown, { options }: Action): boolean {
+  if (error === undefined || error instanceof NotExecutedError) {
     return false;
   }
   // Without a failed reply there was none, or one that nobody could read.
-  const { status = 500 } = findFailedReply(error) ?? {};
-  return status >= 500 || (options?.method !== 'PUT' && REFUSED_AS_DONE.includes(status));
+  const { status = 500 } = getErrorResponse(error) ?? {};
+  return status >= 500 || (options?.method !== 'PUT' && ALREADY_DONE_STATUSES.includes(status));
 }
 
 /** Gives the reply that a failed write would have had, if the server has done it. Otherwise fails as the write did. */
-export async function inquire(
+export async function findResultOfFailedWrite(
   network: Network,
   options: SendOptions,
   error: unknown,
   hasSessionEnded: () => boolean,
 ): Promise<unknown> {
-  if (!options.whenInDoubt || hasSessionEnded() || !isInDoubt(error, options.action)) {
+  if (!options.whenInDoubt || hasSessionEnded() || !mayHaveSucceeded(error, options.action)) {
     throw error;
   }
-  const patience = findFailedReply(error) && !isAnswerLost(error) ? ASIDE_AFTER_REFUSAL_MS : ASIDE_MS;
-  const reply = await ask(network, options, patience, hasSessionEnded).catch(() => {
+  const patience =
+    getErrorResponse(error) && !isOutcomeUnknown(error) ? INQUIRY_TIMEOUT_AFTER_ERROR_MS : INQUIRY_TIMEOUT_MS;
+  const reply = await fetchWriteResult(network, options, patience, hasSessionEnded).catch(() => {
     throw error;
   });
   if (!reply) {
-    throw isAnswerLost(error) && !isAtWork(error)
-      ? new NotDoneError('The server has not done it.', { cause: error })
+    throw isOutcomeUnknown(error) && !mayStillBeProcessing(error)
+      ? new NotExecutedError('The server has not done it.', { cause: error })
       : error;
   }
   return reply;
 }
 
 /** Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. */
-async function followRequest(
+async function trackRequest(
   tools: RequestTools,
   options: SendOptions,
   body: Promise<unknown>,
@@ -151,7 +152,7 @@ async function followRequest(
       options.whenInDoubt?.checkReply?.(data);
       return data;
     })
-    .catch((error) => inquire(network, options, error, hasSessionEnded))
+    .catch((error) => findResultOfFailedWrite(network, options, error, hasSessionEnded))
     .then(
       (data) => ({ data }),
       (error: unknown) => ({ error }),
@@ -178,7 +179,7 @@ async function followRequest(
     if (isInTime) {
       state.fail(error);
       const isRead = (options.action.options?.method ?? 'GET') === 'GET';
-      texts.error({ cause: error, isRead, isUnknown: isAnswerLost(error) });
+      texts.error({ cause: error, isRead, isUnknown: isOutcomeUnknown(error) });
       options.onError?.(error, texts.setErrorMessage);
       throw error;
     }
@@ -202,12 +203,12 @@ export function runRequest(tools: RequestTools, given: SendOptions): Promise<unk
   tools.texts.initialize(options.messaging);
   tools.state.start();
   // Before the request, which may find out that the session is over.
-  const hasSessionEnded = watchSession(tools.network);
-  const body = sendThroughCache(
+  const hasSessionEnded = createSessionEndCheck(tools.network);
+  const body = sendWithCache(
     tools.network,
     options.action,
     () => send(tools.network, options, hasSessionEnded),
     tools.cacheMilliseconds,
   );
-  return followRequest(tools, options, body, hasSessionEnded);
+  return trackRequest(tools, options, body, hasSessionEnded);
 }

@@ -41,7 +41,7 @@ export interface SendOptions<Data = unknown> {
   optimistic?: { update(): void; rollback(): void };
   /**
    * For a record that is sent whole: reads it first, and makes the request anew of it, so that nothing is set back that somebody
-   * else has changed meanwhile. A `NotDoneError` keeps it from leaving.
+   * else has changed meanwhile. A `NotExecutedError` keeps it from leaving.
    */
   readFirst?: { action: Action; rebase(known: unknown): Action };
   /** Awaited before an error handler sends the request again, which may be much later. Nothing is sent if it rejects. */

@@ -7,16 +7,16 @@ import type { Network } from './network';
  * Remembers whose session it is. The returned function tells whether that session has since ended: what still arrives
  * for it belongs to nobody who is looking at the screen.
  */
-export function watchSession(network: Network): () => boolean {
+export function createSessionEndCheck(network: Network): () => boolean {
   const session = network.currentSession?.();
   return () => network.currentSession?.() !== session;
 }
 
 /**
  * A state that starts afresh with each session, so that nobody is shown what the member before was told. Who changes it
- * late asks `watchSession` first.
+ * late asks `createSessionEndCheck` first.
  */
-export function useSessionState<Value>(initial: Value) {
+export function useStateOfSession<Value>(initial: Value) {
   const network = useLibrary('network');
   // The host knows its session from the store, so each change of the store may have changed it.
   const session = useSelector(() => network.currentSession?.());

@@ -2,7 +2,7 @@
  * Addresses that the institution's description of its server leaves open. A server that has them elsewhere is met by a
  * change here alone.
  */
-export const ADDRESSES = {
+export const URLS = {
   accountOpening: 'signed_urls/account_opening/',
   directDepositDocument: 'direct_deposit/enrollment_document/',
   directDepositToken: 'direct_deposit/pinwheel_token/',

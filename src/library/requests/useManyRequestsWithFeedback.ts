@@ -3,22 +3,22 @@ import { useObjectMemo } from '../memo/useObjectMemo';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
 import { runManyRequests, type SendAllOptions } from './runManyRequests';
-import { useSessionState } from './session';
+import { useStateOfSession } from './session';
 import { useMessaging } from './useMessaging';
-import { createRequestFunctions, IDLE_REQUEST, type RequestState } from './useRequest';
+import { createRequestStateSetters, IDLE_REQUEST, type RequestState } from './useRequest';
 
 /** Sends up to `count` requests as one. */
 export function useManyRequestsWithFeedback(count: number) {
   const { successMessage, errorMessage, ...texts } = useMessaging();
   const idleRequests: RequestState[] = Array(count).fill(IDLE_REQUEST);
-  const [requests, changeRequests] = useSessionState(idleRequests);
+  const [requests, changeRequests] = useStateOfSession(idleRequests);
   // Not in an effect: that of a screen may already send to the new places.
   if (requests.length !== count) {
     changeRequests(() => idleRequests);
   }
 
   const states = requests.map((_, slot) =>
-    createRequestFunctions((changes) =>
+    createRequestStateSetters((changes) =>
       changeRequests((current) =>
         current.map((request, index) => (index === slot ? { ...request, ...changes } : request)),
       ),

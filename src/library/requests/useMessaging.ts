@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useLibrary } from '../provider/useLibrary';
-import { describeRefusal } from './errorBodies';
-import { hasLeftConfirmation } from './errorHandlers';
+import { getServerErrorText } from './errorBodies';
+import { isReauthenticationCancelled } from './errorHandlers';
 import type { Messaging } from './sendOptions';
-import { useSessionState } from './session';
-import { useFailureNotice } from './useFailureNotice';
+import { useStateOfSession } from './session';
+import { useErrorToast } from './useErrorToast';
 
 const NO_MESSAGES = { successMessage: '', errorMessage: '' };
 
@@ -17,8 +17,8 @@ interface Failure {
 /** Tells the member how a request ended, with the texts of the latest `initialize`. */
 export function useMessaging() {
   const { throwToast } = useLibrary('toasts');
-  const failure = useFailureNotice();
-  const [messages, changeMessages] = useSessionState(NO_MESSAGES);
+  const failure = useErrorToast();
+  const [messages, changeMessages] = useStateOfSession(NO_MESSAGES);
   const messaging = useRef<Messaging>({});
   const hasLeft = useRef(false);
   useEffect(() => {
@@ -54,7 +54,7 @@ export function useMessaging() {
       const text = (isUnknown && unknown) || error;
       // Of what a screen only wanted to show, nobody is told who has left it.
       const isOver = isRead && hasLeft.current;
-      const isKnown = staysOnScreen && hasLeftConfirmation(cause);
+      const isKnown = staysOnScreen && isReauthenticationCancelled(cause);
       if (!text || isOver || isKnown) {
         // There is nothing to tell.
       } else if (typeof text === 'function') {
@@ -62,7 +62,7 @@ export function useMessaging() {
       } else if (isRead || text === unknown) {
         tellFailure(text);
       } else {
-        describeRefusal(cause, text).then(tellFailure);
+        getServerErrorText(cause, text).then(tellFailure);
       }
       setErrorMessage(messaging.current.text?.error ?? '');
     },

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
-import { describeRefusal } from './errorBodies';
-import { hasLeftConfirmation } from './errorHandlers';
+import { getServerErrorText } from './errorBodies';
+import { isReauthenticationCancelled } from './errorHandlers';
 
 /**
  * Makes an `onError` that shows what the server said, or the fallback when it said nothing readable. Whoever closed the
@@ -16,8 +16,8 @@ export function useParsedErrorToastCallback(
   const latest = useReferenceTo({ toasts: useLibrary('toasts'), fallback, afterToast, uniqueId });
   return useCallback(
     async (error) => {
-      if (!hasLeftConfirmation(error)) {
-        const message = await describeRefusal(error, latest.current.fallback);
+      if (!isReauthenticationCancelled(error)) {
+        const message = await getServerErrorText(error, latest.current.fallback);
         const { toasts, uniqueId } = latest.current;
         toasts.throwToast({ kind: 'error', message, uniqueId });
       }

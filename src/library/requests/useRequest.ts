@@ -1,4 +1,4 @@
-import { useSessionState } from './session';
+import { useStateOfSession } from './session';
 
 export const REQUEST_STATUS = { idle: 'idle', loading: 'loading', success: 'success', error: 'error' } as const;
 
@@ -17,7 +17,7 @@ export interface RequestState {
 export const IDLE_REQUEST: RequestState = { loading: false, data: {}, error: null, status: REQUEST_STATUS.idle };
 
 /** The steps of one request, each as the change that it makes to the request's state. */
-export function createRequestFunctions(change: (changes: Partial<RequestState>) => void) {
+export function createRequestStateSetters(change: (changes: Partial<RequestState>) => void) {
   return {
     start: () => change({ loading: true, data: {}, status: REQUEST_STATUS.loading }),
     receive: (data: unknown) => change({ data, status: REQUEST_STATUS.success }),
@@ -26,11 +26,11 @@ export function createRequestFunctions(change: (changes: Partial<RequestState>) 
   };
 }
 
-export type RequestFunctions = ReturnType<typeof createRequestFunctions>;
+export type RequestFunctions = ReturnType<typeof createRequestStateSetters>;
 
 /** The state of one request, which ends with the session. */
 export function useRequest(): RequestState & RequestFunctions {
-  const [state, setState] = useSessionState(IDLE_REQUEST);
-  const functions = createRequestFunctions((changes) => setState((current) => ({ ...current, ...changes })));
+  const [state, setState] = useStateOfSession(IDLE_REQUEST);
+  const functions = createRequestStateSetters((changes) => setState((current) => ({ ...current, ...changes })));
   return { ...state, ...functions };
 }

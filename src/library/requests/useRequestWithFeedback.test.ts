@@ -6,8 +6,8 @@ import type { AppStore } from '@/store/setupStore';
 import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
 import { selectToasts } from '@/store/slices/toasts';
 import { parseErrorResponse } from './errorBodies';
-import { registerErrorHandlerHook, UnconfirmedIdentityError } from './errorHandlers';
-import { findFailedReply, ResponseError } from './ResponseError';
+import { ReauthenticationError, registerErrorHandlerHook } from './errorHandlers';
+import { getErrorResponse, ResponseError } from './ResponseError';
 import type { SendOptions } from './sendOptions';
 import { useRequestWithFeedback, useRequestWithoutErrorHandling } from './useRequestWithFeedback';
 
@@ -61,7 +61,7 @@ test('what has worked by now is no longer called a failure', async () => {
   await bank.disturb({ path: 'institution', answer: { status: 500 } });
   await bank.disturb({ path: 'institution', answer: { status: 403 } });
   const { result, store } = await renderAppHook(useRequestWithFeedback);
-  const explain = async (error: unknown) => `Not saved: ${findFailedReply(error)?.status}`;
+  const explain = async (error: unknown) => `Not saved: ${getErrorResponse(error)?.status}`;
   const messaging = { toast: { error: explain } };
   await sendAndWait(result, { action, messaging });
   await sendAndWait(result, { action, messaging });
@@ -77,7 +77,7 @@ test.each([
 ])('whoever leaves the question who they are %s', async (_name, count, error) => {
   await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'unconfirmed' } } });
   recover.shouldHandle.mockReturnValueOnce(true);
-  recover.handle.mockRejectedValueOnce(new UnconfirmedIdentityError());
+  recover.handle.mockRejectedValueOnce(new ReauthenticationError());
   const { result, store } = await renderAppHook(useRequestWithFeedback);
   await sendAndWait(result, { action, messaging: { toast: { error } } });
   expect(Object.values(selectToasts(store.getState()))).toHaveLength(count);
@@ -126,7 +126,7 @@ test.each([
   await bank.disturb({ path: 'institution', ...misbehaviour });
   const { result } = await renderAppHook(useRequestWithFeedback);
   await sendAndWait(result, { action });
-  expect(findFailedReply(result.current.error)?.status).toBe(status);
+  expect(getErrorResponse(result.current.error)?.status).toBe(status);
   expect(await parseErrorResponse(result.current.error)).toMatchObject({ errors: [{ code: 'jsonParseError' }] });
 });
 

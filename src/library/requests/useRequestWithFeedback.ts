@@ -9,7 +9,7 @@ import { runRequest } from './runRequest';
 import type { SendOptions } from './sendOptions';
 import { useMessaging } from './useMessaging';
 import { useRequest } from './useRequest';
-import { createWaitingSends } from './waitingSends';
+import { createRequestQueue } from './waitingSends';
 
 export interface RequestHookOptions {
   /**
@@ -27,7 +27,7 @@ export interface RequestHookOptions {
  */
 type Send = <Data>(options: SendOptions<Data>) => Promise<Data | undefined>;
 
-function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: RequestHookOptions) {
+function useSendRequest(handleError: HandleError, { whileBusy = 'drop' }: RequestHookOptions) {
   const { loading, data, error, status, ...state } = useRequest();
   const { successMessage, errorMessage, ...texts } = useMessaging();
   const network = useLibrary('network');
@@ -41,7 +41,7 @@ function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: Reques
     tools: { network, cacheMilliseconds, currentUserId, state, texts },
   });
   const runningCount = useRef(0);
-  const [waitingSends] = useState(createWaitingSends);
+  const [waitingSends] = useState(createRequestQueue);
 
   const sendNow = useCallback(
     (options: SendOptions) => {
@@ -81,14 +81,14 @@ function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: Reques
 
 /** Sends one request at a time. Its failures go to the registered error handlers first. */
 export function useRequestWithFeedback(options: RequestHookOptions = {}) {
-  return useRequestHook(useErrorHandling(), options);
+  return useSendRequest(useErrorHandling(), options);
 }
 
-async function passOn(error: unknown): Promise<never> {
+async function rethrow(error: unknown): Promise<never> {
   throw error;
 }
 
 /** The same for the requests that the error handlers themselves depend on. */
 export function useRequestWithoutErrorHandling(options: RequestHookOptions = {}) {
-  return useRequestHook(passOn, options);
+  return useSendRequest(rethrow, options);
 }

@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react';
 import { useObjectMemo } from '../memo/useObjectMemo';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import type { Action } from './action';
-import { isAnswerLost } from './ResponseError';
+import { isOutcomeUnknown } from './ResponseError';
 import { combineRunProps, type Inquiry, type RunProps } from './sendOptions';
 import { useAppDispatch } from './useAppDispatch';
 import { type RequestHookOptions, useRequestWithFeedback } from './useRequestWithFeedback';
@@ -32,7 +32,7 @@ interface StoredInquiry<Arguments extends unknown[], Data, Known, Content> {
   ) => NoInfer<Data> | false | undefined;
 }
 
-function prepareInquiry<Arguments extends unknown[], Data, Known, Content>(
+function createResultInquiry<Arguments extends unknown[], Data, Known, Content>(
   { action, store, findReply }: StoredInquiry<Arguments, Data, Known, Content>,
   sent: Arguments,
   dispatch: ReturnType<typeof useAppDispatch>,
@@ -111,7 +111,7 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown, Kn
       const inquiry =
         earlier ??
         (whenInDoubt && {
-          ...prepareInquiry(whenInDoubt, sent, dispatch),
+          ...createResultInquiry(whenInDoubt, sent, dispatch),
           checkReply: whenInDoubt.checkReply ?? ((data: Data) => store?.(data, sent)),
         });
       const options = { ...own, action: described, onData, whenInDoubt: inquiry, isTriedAgain: Boolean(earlier) };
@@ -125,7 +125,8 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown, Kn
           const { method, payload } = described.options ?? {};
           // Without content it may be meant for something new each time, such as what was linked a moment ago.
           const isRepeated = method === 'POST' && Object.keys(Object(payload)).length > 0;
-          unsettled.current = inquiry && isRepeated && isAnswerLost(error) ? { action: described, inquiry } : undefined;
+          unsettled.current =
+            inquiry && isRepeated && isOutcomeUnknown(error) ? { action: described, inquiry } : undefined;
         },
       );
       return result;

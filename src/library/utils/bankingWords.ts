@@ -141,7 +141,7 @@ export const RESERVED_BANKING_WORD_LIST = [
   'LLC',
 ];
 
-function prepareList() {
+function buildWordList() {
   // "UCC-1" must be tried before "UCC".
   const longestFirst = [...RESERVED_BANKING_WORD_LIST].sort((one, other) => other.length - one.length);
   return {
@@ -150,11 +150,11 @@ function prepareList() {
   };
 }
 
-let prepared: ReturnType<typeof prepareList> | undefined;
+let prepared: ReturnType<typeof buildWordList> | undefined;
 
 /** Gives whole words such as "ach" the capital letters of the list. */
 export function formatBankingWords(text: string): string {
-  prepared ??= prepareList();
+  prepared ??= buildWordList();
   const { anyWord, spellings } = prepared;
   return text.replace(anyWord, (word) => spellings.get(word.toLowerCase()) ?? word);
 }

@@ -45,7 +45,7 @@ export function handleZone(value: DateValue): ZonedDate {
 }
 
 /** The month, day and time to show stand in the UTC fields, where no clock change can move them. */
-function readClock(value: DateValue): Date {
+function toZonedDate(value: DateValue): Date {
   const { instant, offsetMinutes } = handleZone(value);
   return new Date(instant.getTime() + offsetMinutes * 60_000);
 }
@@ -67,28 +67,28 @@ const day = (clock: Date) => clock.getUTCDate();
 const year = (clock: Date) => String(clock.getUTCFullYear()).padStart(4, '0');
 const shortTime = (clock: Date) => formatInLocale(clock, { hour: 'numeric', minute: '2-digit' }).toLowerCase();
 const dayAndMonth = (clock: Date) => formatInLocale(clock, { day: 'numeric', month: 'short' });
-const wholeDay = (clock: Date) => formatInLocale(clock, { day: 'numeric', month: 'short', year: 'numeric' });
+const fullDate = (clock: Date) => formatInLocale(clock, { day: 'numeric', month: 'short', year: 'numeric' });
 
 /** Where the day comes first, 3/5 would be read as a day in May. Other languages than English name the month. */
-const writeSlashes = (clock: Date, shownYear: string) =>
-  !locale || locale.startsWith('en') ? `${monthNumber(clock)}/${day(clock)}/${shownYear}` : wholeDay(clock);
+const formatWithSlashes = (clock: Date, shownYear: string) =>
+  !locale || locale.startsWith('en') ? `${monthNumber(clock)}/${day(clock)}/${shownYear}` : fullDate(clock);
 
 /** What can't be read as a date gives no text. */
 function dateFormat(write: (clock: Date) => string): (value: DateValue) => string {
   return (value) => {
-    const clock = readClock(value);
+    const clock = toZonedDate(value);
     return Number.isNaN(clock.getTime()) ? '' : write(clock);
   };
 }
 
 /** 3/5/2024 */
-export const americanDate = dateFormat((clock) => writeSlashes(clock, year(clock)));
+export const americanDate = dateFormat((clock) => formatWithSlashes(clock, year(clock)));
 /** 03/05/2024, in all languages: so dates are typed. */
 export const americanDatePadded = dateFormat(
   (clock) => `${twoDigits(monthNumber(clock))}/${twoDigits(day(clock))}/${year(clock)}`,
 );
 /** 3/5/24 */
-export const shortDate = dateFormat((clock) => writeSlashes(clock, year(clock).slice(-2)));
+export const shortDate = dateFormat((clock) => formatWithSlashes(clock, year(clock).slice(-2)));
 /** March 5, 2024 */
 export const longMonthDayYear = dateFormat((clock) =>
   formatInLocale(clock, { day: 'numeric', month: 'long', year: 'numeric' }),
@@ -96,14 +96,14 @@ export const longMonthDayYear = dateFormat((clock) =>
 /** March 5 */
 export const longMonthDay = dateFormat((clock) => formatInLocale(clock, { day: 'numeric', month: 'long' }));
 /** Mar 5, 2024 */
-export const shortMonthDayYear = dateFormat(wholeDay);
+export const shortMonthDayYear = dateFormat(fullDate);
 /** Mar 5 */
 export const shortMonthDay = dateFormat(dayAndMonth);
 /** Mar 5, 2024, 9:41 am */
-export const shortMonthDayYearTime = dateFormat((clock) => `${wholeDay(clock)}, ${shortTime(clock)}`);
+export const shortMonthDayYearTime = dateFormat((clock) => `${fullDate(clock)}, ${shortTime(clock)}`);
 /** Mar 5 2024, 9:41am */
 export const shortMonthDayYearTimeCompact = dateFormat(
-  (clock) => `${wholeDay(clock).replace(',', '')}, ${shortTime(clock).replace(' ', '')}`,
+  (clock) => `${fullDate(clock).replace(',', '')}, ${shortTime(clock).replace(' ', '')}`,
 );
 /** Mar 5, 9:41 am */
 export const shortMonthDayTime = dateFormat((clock) => `${dayAndMonth(clock)}, ${shortTime(clock)}`);
@@ -113,7 +113,7 @@ export const time = dateFormat(shortTime);
 /** "March 5-9, 2024", "March 5 - April 9, 2024" or two whole dates, the earlier first. One day is no range. */
 export function dateRange(first: DateValue, second: DateValue): string {
   const [from, to] = handleZone(first).instant <= handleZone(second).instant ? [first, second] : [second, first];
-  const [start, end] = [readClock(from), readClock(to)];
+  const [start, end] = [toZonedDate(from), toZonedDate(to)];
   const wholeDates = [longMonthDayYear(from), longMonthDayYear(to)].filter(Boolean);
   if (wholeDates[0] === wholeDates[1]) {
     return wholeDates[0] ?? '';
@@ -127,7 +127,7 @@ export function dateRange(first: DateValue, second: DateValue): string {
     : `${longMonthDay(from)} - ${longMonthDayYear(to)}`;
 }
 
-function nameMonth(monthIndex: unknown, month: 'long' | 'short'): string | undefined {
+function getMonthName(monthIndex: unknown, month: 'long' | 'short'): string | undefined {
   if (typeof monthIndex !== 'number') {
     return '';
   }
@@ -137,11 +137,11 @@ function nameMonth(monthIndex: unknown, month: 'long' | 'short'): string | undef
 
 /** The name of a month counted from 0. */
 export function longMonthName(monthIndex: unknown): string | undefined {
-  return nameMonth(monthIndex, 'long');
+  return getMonthName(monthIndex, 'long');
 }
 
 export function shortMonthName(monthIndex: unknown): string {
-  return nameMonth(monthIndex, 'short') ?? '';
+  return getMonthName(monthIndex, 'short') ?? '';
 }
 
 /** The phone's calendar day of a moment given in seconds since 1970. */

@@ -25,17 +25,17 @@ export {
   zeroCents,
   zeroDollars,
 } from './money';
-export { formatPhoneNumber, isPhoneAbroad, phoneFormatter } from './phoneNumbers';
+export { formatPhoneNumber, isForeignPhoneNumber, phoneFormatter } from './phoneNumbers';
 export { toPlainText, withPlainApostrophes } from './plainText';
 export { formatAddress, formatZipCode, PO_BOX_REGEX } from './postalAddresses';
 export { getInForm } from './records';
 export {
   FREQUENCIES,
-  findFirstDay,
   generateFrequencyString,
   generateRecurrenceRuleString,
+  getFirstDay,
+  getFrequencyLabel,
   getTotalCountFromRecurrenceString,
-  nameFrequency,
   TransferFrequency,
 } from './recurrence';
 export { abaRoutingNumberIsValid } from './routingNumbers';

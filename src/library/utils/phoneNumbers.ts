@@ -1,11 +1,11 @@
 /** Whether a number begins with the code of another country. */
-export function isPhoneAbroad(text: string): boolean {
+export function isForeignPhoneNumber(text: string): boolean {
   return /^\s*\+(?!\s*1)/.test(text);
 }
 
 /** Writes the digits typed so far as "(555) 123-4567". A leading 1 is left away. */
 export function phoneFormatter(text: string | null | undefined): string {
-  if (!text || isPhoneAbroad(text)) {
+  if (!text || isForeignPhoneNumber(text)) {
     return text ?? '';
   }
   const digits = text.replace(/\D/g, '');

@@ -2,9 +2,9 @@ import { rrulestr } from 'rrule';
 import { inEachTimeZone } from 'testing/timeZones';
 import {
   FREQUENCIES,
-  findFirstDay,
   generateFrequencyString,
   generateRecurrenceRuleString,
+  getFirstDay,
   getTotalCountFromRecurrenceString,
 } from './recurrence';
 
@@ -49,7 +49,7 @@ inEachTimeZone(() => {
     ['Every two weeks', '2024-02-29', ['2024-02-29', '2024-03-14', '2024-03-28', '2024-04-11']],
   ])('%s from %s', (name, start, days) => {
     expect(readRule(generateRecurrenceRuleString(name, start))).toEqual({ name, days });
-    expect(findFirstDay(name, start)).toBe(days[0]);
+    expect(getFirstDay(name, start)).toBe(days[0]);
   });
 });
 

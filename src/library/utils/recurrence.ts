@@ -25,7 +25,7 @@ function isFrequencyKey(frequency: string): frequency is keyof typeof FREQUENCIE
 }
 
 /** Forms hold a key of `FREQUENCIES`, or the name itself. What names no frequency happens once. */
-export function nameFrequency(frequency: string = FREQUENCIES.ONCE): string {
+export function getFrequencyLabel(frequency: string = FREQUENCIES.ONCE): string {
   return isFrequencyKey(frequency) ? FREQUENCIES[frequency] : frequency;
 }
 
@@ -37,7 +37,7 @@ function monthlyRule(startDay: number): string {
   return `FREQ=MONTHLY;BYMONTHDAY=${days.join(',')};BYSETPOS=-1`;
 }
 
-function ruleOf(frequency: OptionalText, startDay: number): string | undefined {
+function createRule(frequency: OptionalText, startDay: number): string | undefined {
   switch (frequency) {
     case FREQUENCIES.DAILY:
       return 'FREQ=DAILY;INTERVAL=1';
@@ -78,12 +78,12 @@ export function generateRecurrenceRuleString(
     const isToday = americanDate(startDate) === americanDate(new Date());
     return isToday ? '' : `${start}RRULE:FREQ=DAILY;COUNT=1${until}`;
   }
-  const rule = ruleOf(frequency, Number(startDate.slice(8, 10)));
+  const rule = createRule(frequency, Number(startDate.slice(8, 10)));
   return rule ? `${start}RRULE:${rule}${Number(count) ? `;COUNT=${Number(count)}` : ''}${until}` : '';
 }
 
 /** The first day on which a schedule from that day on does anything. Only some begin at once. */
-export function findFirstDay(frequency: OptionalText, startDate: string): string {
+export function getFirstDay(frequency: OptionalText, startDate: string): string {
   const text = generateRecurrenceRuleString(frequency, startDate);
   // Rules know no time zone: their days are those of UTC.
   const first = text && rrulestr(text).after(new Date(`${startDate}T00:00:00Z`), true);
@@ -107,9 +107,9 @@ type ReceivedRule = Pick<RRule, 'options' | 'toText'>;
 const ascending = (values: readonly number[] | null | undefined) =>
   [...(values ?? [])].sort((one, other) => one - other);
 
-const isList = (values: readonly number[], ...expected: number[]) => values.join() === expected.join();
+const hasExactly = (values: readonly number[], ...expected: number[]) => values.join() === expected.join();
 
-function nameMonthlyRule({ options }: ReceivedRule): string | undefined {
+function getMonthlyRuleLabel({ options }: ReceivedRule): string | undefined {
   // Once the library has read a rule, these are lists.
   const positions = ascending([options.bysetpos ?? []].flat());
   const days = ascending([options.bymonthday ?? []].flat());
@@ -117,25 +117,25 @@ function nameMonthlyRule({ options }: ReceivedRule): string | undefined {
   const [first = 0] = days;
   const last = days.at(-1) ?? 0;
 
-  if (isList(positions, -1) || (days.length === 1 && !daysFromEnd.length)) {
+  if (hasExactly(positions, -1) || (days.length === 1 && !daysFromEnd.length)) {
     return FREQUENCIES.MONTHLY;
   }
-  if (isList(days, 1, 15)) {
+  if (hasExactly(days, 1, 15)) {
     return FREQUENCIES.FIRST_AND_FIFTHTEENTH;
   }
   if (positions.length === 2 && days.length === 2) {
     return `${ordinal(first)} and ${ordinal(last)}`;
   }
-  if (isList(positions, -1, 1) && days.length > 2) {
+  if (hasExactly(positions, -1, 1) && days.length > 2) {
     return `${ordinal(first)} and ${last >= 31 ? 'last day' : ordinal(last)}`;
   }
-  if (isList(positions, -1, 1) && days.length === 1 && isList(daysFromEnd, -1)) {
+  if (hasExactly(positions, -1, 1) && days.length === 1 && hasExactly(daysFromEnd, -1)) {
     return `${ordinal(first)} and last day`;
   }
   return undefined;
 }
 
-function nameRule(rule: ReceivedRule): string | undefined {
+function getRuleLabel(rule: ReceivedRule): string | undefined {
   const { count, freq, interval } = rule.options;
   if (count === 1) {
     return FREQUENCIES.ONCE;
@@ -152,7 +152,7 @@ function nameRule(rule: ReceivedRule): string | undefined {
     case Frequency.WEEKLY:
       return FREQUENCIES.WEEKLY;
     case Frequency.MONTHLY:
-      return nameMonthlyRule(rule);
+      return getMonthlyRuleLabel(rule);
     case Frequency.YEARLY:
       return FREQUENCIES.YEARLY;
     default:
@@ -162,5 +162,5 @@ function nameRule(rule: ReceivedRule): string | undefined {
 
 /** Names a schedule that the server sent, or describes it when it has no name of ours. */
 export function generateFrequencyString(rule: ReceivedRule): string {
-  return nameRule(rule) ?? humanize(rule.toText());
+  return getRuleLabel(rule) ?? humanize(rule.toText());
 }

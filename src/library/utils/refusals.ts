@@ -1,9 +1,9 @@
 import { crashReporting } from '@/platform/crashReporting';
-import { isForMembers } from '../requests/errorBodies';
-import { findFailedReply } from '../requests/ResponseError';
+import { isMemberFacingText } from '../requests/errorBodies';
+import { getErrorResponse } from '../requests/ResponseError';
 
 function readMessage(error: unknown): unknown {
-  return JSON.parse(findFailedReply(error)?.bodyString ?? '').message;
+  return JSON.parse(getErrorResponse(error)?.bodyString ?? '').message;
 }
 
 /** The server wants the member to confirm who they are first. */
@@ -22,14 +22,14 @@ export function serializerErrorResponseToString(error: unknown, fallback: string
     const fieldErrors = typeof message === 'string' ? [message] : Object.values(message ?? {});
     const text = fieldErrors
       .map(String)
-      .filter((fieldError) => isForMembers(fieldError, error))
+      .filter((fieldError) => isMemberFacingText(fieldError, error))
       .join('\n');
     if (!text) {
       throw new Error('Unable to parse serializer errors from response');
     }
     return text;
   } catch (fault) {
-    const reply = findFailedReply(error);
+    const reply = getErrorResponse(error);
     crashReporting.reportError(fault, {
       request: reply && { url: reply.url, statusCode: reply.status },
       extra: { logger: 'utils.serializerErrorResponseToString', error: String(error) },

@@ -26,7 +26,7 @@ const LONGEST_ABBREVIATION = 5;
  * Names in mixed case stay as they are, such as "McDonald". "city power & light" and "CITY POWER & LIGHT" are title-cased, except
  * for words such as "AT&T".
  */
-export function easeName(text: OptionalText): string {
+export function lowerAllCaps(text: OptionalText): string {
   const name = text ?? '';
   const isCapitals = name === name.toUpperCase() && name.length > LONGEST_ABBREVIATION;
   return isCapitals || name === name.toLowerCase()

@@ -8,7 +8,7 @@ import { HEADER_BAR, HEADER_CONTENT_HEIGHT } from '@/ui/header/headerBar';
 import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 
 const { s: SMALL, l: LARGE } = tokens.layout.space;
 export const HEADER_HEIGHT_MODAL = 2 * LARGE + HEADER_CONTENT_HEIGHT;
@@ -35,7 +35,7 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
   // A word is wider than an icon.
   const titleMargin = Math.max(TITLE_MARGIN, SMALL + Math.max(leftWidth, rightWidth));
   return (
-    <KeptClear style={[styles.header, headerStyle]}>
+    <ToastFreeArea style={[styles.header, headerStyle]}>
       <View style={{ height: isSheet ? 0 : top }} />
       <View style={[styles.bar, isSheet && styles.sheetBar]}>
         <View onLayout={({ nativeEvent }) => setLeftWidth(nativeEvent.layout.width)} style={styles.left}>
@@ -62,7 +62,7 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
           {headerRight?.({ canGoBack: true })}
         </View>
       </View>
-    </KeptClear>
+    </ToastFreeArea>
   );
 });
 

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasModalSheets } from '@/platform/modalSheets';
-import { sheets, useLandmark } from '@/ui/layers/landmarks';
+import { sheets, useRegisterLandmark } from '@/ui/layers/landmarks';
 import { HEADER_HEIGHT_MODAL } from './CustomHeader';
 
 /** What a sheet leaves free of the window, on phones with a home indicator and on those without one. */
@@ -13,7 +13,7 @@ export function ModalWrapper({ headerShown = true, children }: PropsWithChildren
   const frame = useSafeAreaFrame();
   const { bottom } = useSafeAreaInsets();
   const freeHeight = bottom ? FREE_HEIGHT.withIndicator : FREE_HEIGHT.without;
-  const sheet = useLandmark(sheets, { top: freeHeight });
+  const sheet = useRegisterLandmark(sheets, { top: freeHeight });
   if (!hasModalSheets) {
     return children;
   }

@@ -2,7 +2,7 @@ import { linkPrefixes } from '@/platform/links';
 import { Routes } from '../routes';
 
 /** Who holds the phone at the moment a link arrives. */
-export interface LinkReader {
+export interface LinkContext {
   isSignedIn: boolean;
   /** The present member, or the one who can come back. */
   user: { id: string } | null;
@@ -34,7 +34,7 @@ interface Target extends OpenedScreen {
 const WEBSITE_FOLDER = /^mobile\//;
 
 /** What a link says after whose it is. Nothing when it isn't ours. */
-function readAddress(link: string): string | undefined {
+function parsePath(link: string): string | undefined {
   const prefix = linkPrefixes.find((each) => link.startsWith(each));
   return prefix && link.slice(prefix.length).replace(WEBSITE_FOLDER, '');
 }
@@ -78,8 +78,8 @@ function findTarget(path: string, query: URLSearchParams, tabs: readonly string[
  * Decides what a link does: it opens a screen that the route table lists, at once or after the sign-in, and nothing else.
  * It may name the member it is for as `user`. Anybody can write a link, so an unknown name changes nothing.
  */
-export function resolveLink(link: string, { isSignedIn, user, savedProfiles, tabs }: LinkReader): ResolvedLink {
-  const [address = '', queryText] = readAddress(link)?.split('?') ?? [];
+export function resolveLink(link: string, { isSignedIn, user, savedProfiles, tabs }: LinkContext): ResolvedLink {
+  const [address = '', queryText] = parsePath(link)?.split('?') ?? [];
   // Looks only where slashes begin: at each of a hundred thousand, it would take seconds.
   const path = address.replace(/(?<!\/)\/+$/, '');
   const query = new URLSearchParams(queryText);

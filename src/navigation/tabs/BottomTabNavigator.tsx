@@ -12,10 +12,10 @@ import { useLimitedSize } from '@/ui/inputs/textScale';
 import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { Routes } from '../routes';
 import { filterTabs } from './filterTabs';
-import { NoTabs } from './NoTabs';
+import { TabsPlaceholder } from './TabsPlaceholder';
 
 const Tab = createBottomTabNavigator();
 
@@ -62,7 +62,7 @@ export const BottomTabNavigator = memo(function BottomTabNavigator() {
   const tabs = useTabs();
   const { bottom } = useSafeAreaInsets();
   if (tabs.length === 0) {
-    return <NoTabs />;
+    return <TabsPlaceholder />;
   }
   const tabBarStyle = { paddingTop: 8, height: 58 + bottom, paddingBottom: Math.max(8, bottom + 4) };
   return (
@@ -99,7 +99,7 @@ const SCREEN_OPTIONS = {
   tabBarInactiveTintColor: Colors.DARK_GREY,
   // The library leaves more room around an icon than the bar has.
   tabBarIconStyle: { height: 24 },
-  tabBarBackground: () => <KeptClear style={styles.background} />,
+  tabBarBackground: () => <ToastFreeArea style={styles.background} />,
 } as const;
 
 const styles = StyleSheet.create({

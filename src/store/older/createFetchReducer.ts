@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { keepEqual } from '@/library';
+import { reuseEqualParts } from '@/library';
 import type { ActionType } from './actionTypes';
 
 export interface FetchState<Data> {
@@ -26,7 +26,7 @@ export function createFetchReducer<Data>(subject: FetchedSubject, payloadField: 
         return {
           isFetching: false,
           lastUpdated: Number(action.receivedAt),
-          data: keepEqual(state.data, (action[payloadField] ?? initialData) as Data),
+          data: reuseEqualParts(state.data, (action[payloadField] ?? initialData) as Data),
         };
       case `FAIL_${subject}`:
         return { ...state, isFetching: false };

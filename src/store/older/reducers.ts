@@ -1,8 +1,8 @@
-import { keepEqual, mapById } from '@/library';
+import { mapById, reuseEqualParts } from '@/library';
 import type { HolidayRecord } from '../slices/support';
 import { appVersion } from './appVersion';
 import { createFetchReducer } from './createFetchReducer';
-import { createOlderReducer } from './createOlderReducer';
+import { createLegacyReducer } from './createLegacyReducer';
 import type {
   BillsharkBill,
   BillsharkProvider,
@@ -22,7 +22,7 @@ import type {
 type ById<Stored> = Record<string, Stored>;
 
 function merge<Stored extends { id: string }>(byId: ById<Stored>, records: Stored[]): ById<Stored> {
-  return keepEqual(byId, { ...byId, ...mapById(records) });
+  return reuseEqualParts(byId, { ...byId, ...mapById(records) });
 }
 
 interface Paged {
@@ -47,7 +47,7 @@ interface CardsState {
 
 const noCards: CardsState = { lastUpdated: null, data: {} };
 
-const cards = createOlderReducer(noCards, {
+const cards = createLegacyReducer(noCards, {
   RECEIVE_CARDS: ({ data }, { cards, receivedAt }) => ({
     lastUpdated: receivedAt,
     data: {
@@ -80,7 +80,7 @@ const noDeposits: DepositsState = {
   byId: {},
 };
 
-const deposits = createOlderReducer(noDeposits, {
+const deposits = createLegacyReducer(noDeposits, {
   CREATE_DEPOSIT: creating,
   INVALIDATE_DEPOSIT: created,
   REQUEST_DEPOSITS: fetching,
@@ -111,7 +111,7 @@ function mergeMessages({ byThreadId }: MessagesState, threadId: string, messages
   return { ...byThreadId, [threadId]: merge(byThreadId[threadId] ?? {}, messages) };
 }
 
-const messages = createOlderReducer(noMessages, {
+const messages = createLegacyReducer(noMessages, {
   REQUEST_MESSAGES: fetching,
   REFRESH_MESSAGES: refreshing,
   FAIL_MESSAGES: idle,
@@ -142,7 +142,7 @@ const noPayments: PaymentsState = {
   byId: {},
 };
 
-const payments = createOlderReducer(noPayments, {
+const payments = createLegacyReducer(noPayments, {
   REQUEST_PAYMENTS: fetching,
   REFRESH_PAYMENTS: refreshing,
   FAIL_PAYMENTS: idle,
@@ -171,7 +171,7 @@ interface ThreadsState extends Paged {
 
 const noThreads: ThreadsState = { ...IDLE, lastUpdated: null, total: null, byId: {} };
 
-const threads = createOlderReducer(noThreads, {
+const threads = createLegacyReducer(noThreads, {
   REQUEST_THREADS: fetching,
   REFRESH_THREADS: refreshing,
   FAIL_THREADS: idle,
@@ -192,7 +192,7 @@ interface StripeTokenState {
 
 const noTokens: StripeTokenState = { isCreating: false, byKey: {} };
 
-const stripeToken = createOlderReducer(noTokens, {
+const stripeToken = createLegacyReducer(noTokens, {
   // Until it has a token of its own, no earlier card may be charged in the place of the new one.
   CREATE_STRIPE_TOKEN: () => ({ ...noTokens, isCreating: true }),
   RECEIVE_STRIPE_TOKEN: ({ byKey }, { tokenSet }) => ({
@@ -208,7 +208,7 @@ const stripeToken = createOlderReducer(noTokens, {
 const notWriting = { isCreating: false };
 const notWritingOrUpdating = { isCreating: false, isUpdating: false };
 
-const billsharkBill = createOlderReducer(notWritingOrUpdating, {
+const billsharkBill = createLegacyReducer(notWritingOrUpdating, {
   CREATE_BILLSHARK_BILL: creating,
   UPDATE_BILLSHARK_BILL: updating,
   RECEIVE_BILLSHARK_BILL: written,
@@ -217,13 +217,13 @@ const billsharkBill = createOlderReducer(notWritingOrUpdating, {
 
 const noPayment: { isCreating: boolean; lastUpdated: number | null } = { isCreating: false, lastUpdated: null };
 
-const billsharkPayment = createOlderReducer(noPayment, {
+const billsharkPayment = createLegacyReducer(noPayment, {
   CREATE_BILLSHARK_PAYMENT: creating,
   RECEIVE_BILLSHARK_PAYMENT: (_, { receivedAt }) => ({ isCreating: false, lastUpdated: receivedAt }),
   INVALIDATE_BILLSHARK_PAYMENT: created,
 });
 
-const billsharkUser = createOlderReducer(notWriting, {
+const billsharkUser = createLegacyReducer(notWriting, {
   CREATE_BILLSHARK_USER: creating,
   RECEIVE_BILLSHARK_USER: created,
   INVALIDATE_BILLSHARK_USER: created,
@@ -231,7 +231,7 @@ const billsharkUser = createOlderReducer(notWriting, {
 
 const noQuote: { isCreating: boolean; isUpdating: boolean; data?: InsuranceQuote } = notWritingOrUpdating;
 
-const insuranceQuote = createOlderReducer(noQuote, {
+const insuranceQuote = createLegacyReducer(noQuote, {
   CREATE_INSURANCE_QUOTE: creating,
   UPDATE_INSURANCE_QUOTE: updating,
   RECEIVE_INSURANCE_QUOTE: (_, { data }) => ({ ...written(), data }),
@@ -240,13 +240,13 @@ const insuranceQuote = createOlderReducer(noQuote, {
 
 const noPolicy: { isCreating: boolean; data?: InsurancePolicy } = notWriting;
 
-const insurancePolicy = createOlderReducer(noPolicy, {
+const insurancePolicy = createLegacyReducer(noPolicy, {
   CREATE_INSURANCE_POLICY: creating,
   RECEIVE_INSURANCE_POLICY: (_, { data }) => ({ isCreating: false, data }),
   INVALIDATE_INSURANCE_POLICY: created,
 });
 
-const transfer = createOlderReducer(notWriting, {
+const transfer = createLegacyReducer(notWriting, {
   CREATE_TRANSFER: creating,
   RECEIVE_TRANSFER: created,
   INVALIDATE_TRANSFER: created,
@@ -254,7 +254,7 @@ const transfer = createOlderReducer(notWriting, {
 
 const notAsked: { active?: boolean } = {};
 
-const notifications = createOlderReducer(notAsked, { ENABLE_NOTIFICATIONS: () => ({ active: true }) });
+const notifications = createLegacyReducer(notAsked, { ENABLE_NOTIFICATIONS: () => ({ active: true }) });
 
 /** The older half of the application's state. */
 export const olderReducers = {

@@ -102,7 +102,7 @@ export function institutionUrl(state: RootState): string {
   return domain.startsWith('www.') ? `https://${domain}` : `https://www.${domain}`;
 }
 
-function readHost(address: string): string {
+function parseHost(address: string): string {
   try {
     return new URL(address).hostname;
   } catch {
@@ -115,7 +115,7 @@ function readHost(address: string): string {
  * @deprecated Use `useInstitution`.
  */
 export function institutionDomain(state: RootState, address: string): boolean {
-  const [, ...parent] = readHost(address).split('.');
+  const [, ...parent] = parseHost(address).split('.');
   return parent.length > 1 && parent.join('.') === institutionData(state, 'main_domain');
 }
 

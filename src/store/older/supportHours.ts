@@ -53,7 +53,7 @@ export function isNotWorkingHours(state: RootState, date: Date): 1 | -1 | undefi
   return now < toUtcMinutes(state, open_minutes) ? -1 : undefined;
 }
 
-function describeOpening(opening: Date, now: Date): string {
+function formatOpeningTime(opening: Date, now: Date): string {
   const days = differenceInCalendarDays(opening, now);
   if (days > 6) {
     return format(opening, 'MM/dd/yyyy');
@@ -78,7 +78,7 @@ export function nextOpenAt(state: RootState, date: Date): string | undefined {
     if (isWorkDay(state, candidate) && !holiday(state, candidate)) {
       const minutes = toUtcMinutes(state, open_minutes) - date.getTimezoneOffset();
       candidate.setHours(0, minutes, 0, 0);
-      return describeOpening(candidate, date);
+      return formatOpeningTime(candidate, date);
     }
   }
   return undefined;

@@ -91,7 +91,7 @@ function selectAreInternalTransfersAllowed(state: LibraryState): boolean {
 }
 
 /** Whether loans are offered among the destinations of a transfer. */
-function selectAreLoansAllowed(state: LibraryState): boolean {
+function selectCanTransferToLoans(state: LibraryState): boolean {
   return isFeatureEnabled(selectFeatures(state), { or: 'enable_loans_in_transfer_flow' });
 }
 
@@ -107,17 +107,17 @@ const selectPickableAccounts = createDeepEqualSelector([selectBAccounts], (accou
 
 const listIds = (groups: AccountGroup[]) => groups.flatMap(({ accountIds }) => accountIds);
 
-function createPicker(isOffered: (account: Account) => boolean) {
+function createAccountGroupsSelector(isOffered: (account: Account) => boolean) {
   return createDeepEqualSelector([selectPickableAccounts, selectAccountSorting], (accounts, sorting) =>
     createGroups(accounts.filter(isOffered), sorting),
   );
 }
 
-export const selectInternalSourceAccounts = createPicker(
+export const selectInternalSourceAccounts = createAccountGroupsSelector(
   (account) => account.isInternal() && account.isValidTransferSource(),
 );
-export const selectBillPaySourceAccounts = createPicker((account) => account.isValidBillpaySource());
-export const selectDepositDestinationAccounts = createPicker(({ features }) =>
+export const selectBillPaySourceAccounts = createAccountGroupsSelector((account) => account.isValidBillpaySource());
+export const selectDepositDestinationAccounts = createAccountGroupsSelector(({ features }) =>
   features.includes('deposit_destination'),
 );
 
@@ -181,7 +181,7 @@ const selectMayAddExternal = (state: LibraryState) =>
 export function selectHasTransferDestination(state: LibraryState, sourceId: string): boolean {
   return (
     !state.accounts.didFetch ||
-    selectTransferDestinationAccountsForAccount(state, sourceId, selectAreLoansAllowed(state)).length > 0 ||
+    selectTransferDestinationAccountsForAccount(state, sourceId, selectCanTransferToLoans(state)).length > 0 ||
     (selectMayAddExternal(state) && selectCanAddExternalDestination(state, sourceId))
   );
 }
@@ -197,7 +197,7 @@ export function selectHasTransferSource(state: LibraryState, destinationId: stri
 
 /** Whether a transfer that begins without any account can be finished. */
 export function selectCanTransfer(state: LibraryState): boolean {
-  const destinations = selectTransferDestinationAccountsForAccount(state, undefined, selectAreLoansAllowed(state));
+  const destinations = selectTransferDestinationAccountsForAccount(state, undefined, selectCanTransferToLoans(state));
   return (
     listIds(selectTransferSourceAccounts(state)).some((id) => selectHasTransferDestination(state, id)) ||
     listIds(destinations).some((id) => selectHasTransferSource(state, id))

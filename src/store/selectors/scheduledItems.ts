@@ -2,7 +2,7 @@ import { createDeepEqualSelector } from '@/library';
 import type { RootState } from '../reducers';
 import { type BillPayment, selectPayments } from '../slices/billPay';
 import { type ScheduledTransfer, selectScheduledTransfersForAccount } from '../slices/scheduledTransfers';
-import { readBillPayment } from './readBillPayment';
+import { toBillPaymentModel } from './toBillPaymentModel';
 
 export type ScheduledItem = ScheduledTransfer | BillPayment;
 
@@ -13,7 +13,7 @@ export function isTransfer(item: ScheduledItem): item is ScheduledTransfer {
 
 /** On which the money next moves. */
 function getDay(item: ScheduledItem): string {
-  const date = isTransfer(item) ? item.next_transfer_at : readBillPayment(item).nextDay;
+  const date = isTransfer(item) ? item.next_transfer_at : toBillPaymentModel(item).nextDay;
   return (date ?? '').slice(0, 'yyyy-MM-dd'.length);
 }
 

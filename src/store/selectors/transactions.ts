@@ -21,11 +21,11 @@ export function sortTransactions(one: TransactionRecord, other: TransactionRecor
   return isPendingFirst || compareTransactionIds(other.id, one.id);
 }
 
-const selectStrays = (state: StateWithTransactions) => state.transactions.strays;
+const selectTransactionsOutsidePages = (state: StateWithTransactions) => state.transactions.strays;
 
 /** Without gaps, for the next page follows the last of them. */
 const selectStoredForAccount = createDeepEqualSelector(
-  [selectTransactionsById, selectStrays, (_state: State, accountId?: AccountId) => accountId],
+  [selectTransactionsById, selectTransactionsOutsidePages, (_state: State, accountId?: AccountId) => accountId],
   (byId, strays, accountId) =>
     Object.values(byId)
       .filter(({ id, account_id }) => !strays[id] && (!accountId || account_id === accountId))
@@ -53,7 +53,7 @@ export const selectTransactionsForAccount = createDeepEqualSelector(
 );
 
 /** Thousands may be stored, of which the feed shows a few, so they aren't sorted all. */
-function takeNewest(transactions: TransactionRecord[], count: number): TransactionRecord[] {
+function getNewest(transactions: TransactionRecord[], count: number): TransactionRecord[] {
   let newest: TransactionRecord[] = [];
   for (const transaction of transactions) {
     const last = newest[count - 1];
@@ -76,7 +76,7 @@ const selectNewestActivity = createDeepEqualSelector(
     const pending = Object.values(pendingByAccount)
       .flat()
       .filter((transaction) => isVisible(transaction) && !(transaction.id in byId));
-    const stored = takeNewest(Object.values(byId).filter(isVisible), MAX_ACTIVITY_LENGTH);
+    const stored = getNewest(Object.values(byId).filter(isVisible), MAX_ACTIVITY_LENGTH);
     return [...orderLatestFirst(pending), ...stored].slice(0, MAX_ACTIVITY_LENGTH).flatMap((transaction) => {
       const account = outputAccount(accounts, transaction.account_id);
       return account ? { transaction, account } : [];

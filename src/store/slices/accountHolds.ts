@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type Cents, createRecordReader, keepEqual } from '@/library';
+import { type Cents, createRecordReader, reuseEqualParts } from '@/library';
 
 /** Money that the institution keeps unavailable until it expires. */
 export interface HoldRecord {
@@ -31,7 +31,7 @@ const readReply = createRecordReader<HoldsReply>({
 
 const initialState: { byId: Record<string, HoldsEntry> } = { byId: {} };
 
-function openEntry({ byId }: typeof initialState, accountId: string): HoldsEntry {
+function getOrCreateEntry({ byId }: typeof initialState, accountId: string): HoldsEntry {
   byId[accountId] ??= { isFetching: false, holds: [] };
   return byId[accountId];
 }
@@ -41,18 +41,18 @@ const slice = createSlice({
   initialState,
   reducers: {
     request(state, { payload: accountId }: PayloadAction<string>) {
-      openEntry(state, accountId).isFetching = true;
+      getOrCreateEntry(state, accountId).isFetching = true;
     },
     receive: {
       prepare: (accountId: string, reply: HoldsReply) => ({ payload: { accountId, holds: readReply(reply).holds } }),
       reducer(state, { payload }: PayloadAction<HoldsReply & { accountId: string }>) {
-        const entry = openEntry(state, payload.accountId);
+        const entry = getOrCreateEntry(state, payload.accountId);
         entry.isFetching = false;
-        entry.holds = keepEqual(entry.holds, payload.holds);
+        entry.holds = reuseEqualParts(entry.holds, payload.holds);
       },
     },
     fail(state, { payload: accountId }: PayloadAction<string>) {
-      openEntry(state, accountId).isFetching = false;
+      getOrCreateEntry(state, accountId).isFetching = false;
     },
   },
 });

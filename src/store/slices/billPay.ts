@@ -3,13 +3,13 @@ import {
   type Cents,
   createDeepEqualSelector,
   createRecordReader,
-  keepEqual,
   type ListPage,
   mapById,
   Payee,
   type PayeeRecord,
   readListPage,
   readPayee,
+  reuseEqualParts,
   storeRecords,
 } from '@/library';
 import { readTotal } from '../readTotal';
@@ -100,7 +100,7 @@ const slice = createSlice({
         payees.total = readTotal(payload.meta, payload.payees);
         if (payees.total <= payload.payees.length) {
           // These are all there are: somebody else may have removed the others.
-          payees.byId = keepEqual(payees.byId, mapById(payload.payees));
+          payees.byId = reuseEqualParts(payees.byId, mapById(payload.payees));
         } else {
           storeRecords(payees.byId, payload.payees);
         }
@@ -112,7 +112,7 @@ const slice = createSlice({
       reducer({ payments }, { payload }: Received<BillPaymentsReply>) {
         payments.lastUpdated = payload.receivedAt;
         payments.total = payload.meta?.total ?? payload.payments.length;
-        payments.byId = keepEqual(payments.byId, mapById(filterScheduledPayments(payload.payments)));
+        payments.byId = reuseEqualParts(payments.byId, mapById(filterScheduledPayments(payload.payments)));
       },
     },
     createPayee: {
@@ -149,7 +149,7 @@ const selectPaymentsById = (state: StateWithBillPay) => state.billPay.payments.b
 
 export const selectRawPayees = createDeepEqualSelector([selectPayeesById], (byId) => Object.values(byId));
 
-export const selectArePayeesKnown = (state: StateWithBillPay) => state.billPay.payees.isKnown;
+export const selectArePayeesLoaded = (state: StateWithBillPay) => state.billPay.payees.isKnown;
 
 /** Otherwise one that isn't stored may be on another page of the bank's list. */
 export const selectAreAllPayeesStored = ({ billPay: { payees } }: StateWithBillPay) =>

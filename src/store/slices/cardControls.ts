@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type AddressRecord, createRecordReader, keepEqual, mapById, readAddress } from '@/library';
+import { type AddressRecord, createRecordReader, mapById, readAddress, reuseEqualParts } from '@/library';
 
 /** A payment card, as the server describes it. */
 export interface CardRecord {
@@ -44,7 +44,7 @@ const slice = createSlice({
     receive: {
       prepare: (cards: CardRecord[]) => ({ payload: readCards({ cards }).cards }),
       reducer(state, { payload }: PayloadAction<CardRecord[]>) {
-        state.cardsById = keepEqual(state.cardsById, mapById(payload.filter(isControllable)));
+        state.cardsById = reuseEqualParts(state.cardsById, mapById(payload.filter(isControllable)));
       },
     },
     /** Changes the given members of a card that is stored. */

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createRecordReader, keepEqual } from '@/library';
+import { createRecordReader, reuseEqualParts } from '@/library';
 
 /** Where a card will be used abroad, and when. */
 export interface TravelNote {
@@ -29,7 +29,7 @@ const initialState: { travelNotesById: Record<string, TravelNote[]> } = { travel
 const receive = {
   prepare: (notes: CardTravelNotes) => ({ payload: readNotes(notes) }),
   reducer({ travelNotesById }: typeof initialState, { payload }: PayloadAction<CardTravelNotes>) {
-    travelNotesById[payload.card_id] = keepEqual(travelNotesById[payload.card_id], payload.active_travel_notes);
+    travelNotesById[payload.card_id] = reuseEqualParts(travelNotesById[payload.card_id], payload.active_travel_notes);
   },
 };
 

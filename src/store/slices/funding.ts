@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createDeepEqualSelector, createRecordReader, keepEqual, mapById, storeRecords } from '@/library';
+import { createDeepEqualSelector, createRecordReader, mapById, reuseEqualParts, storeRecords } from '@/library';
 
 /** A way to pay that the member has registered, such as a debit card. */
 export interface FundingMethod {
@@ -40,7 +40,7 @@ const slice = createSlice({
           storeRecords(state.fundingMethods, [payload.funding]);
         } else {
           state.isKnown = true;
-          state.fundingMethods = keepEqual(state.fundingMethods, mapById(payload.fundings));
+          state.fundingMethods = reuseEqualParts(state.fundingMethods, mapById(payload.fundings));
         }
       },
     },
@@ -53,7 +53,7 @@ interface StateWithFunding {
   funding: FundingState;
 }
 
-export const selectAreCardsKnown = ({ funding }: StateWithFunding) => funding.isKnown;
+export const selectAreCardsLoaded = ({ funding }: StateWithFunding) => funding.isKnown;
 
 export const selectCards = createDeepEqualSelector(
   [({ funding }: StateWithFunding) => funding.fundingMethods],

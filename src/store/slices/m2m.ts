@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createRecordReader, keepEqual, mapById, storeRecords } from '@/library';
+import { createRecordReader, mapById, reuseEqualParts, storeRecords } from '@/library';
 
 /** Another member of the institution whom this one pays. */
 export interface MemberFriend {
@@ -46,7 +46,7 @@ const slice = createSlice({
       prepare: (reply: MemberFriendsReply) => ({ payload: { memberFriends: readReply(reply).member_friends } }),
       reducer(state, { payload }: PayloadAction<{ memberFriends: MemberFriend[] }>) {
         state.isKnown = true;
-        state.byId = keepEqual(state.byId, mapById(payload.memberFriends));
+        state.byId = reuseEqualParts(state.byId, mapById(payload.memberFriends));
       },
     },
     /** What was added tells nothing of the others. */
@@ -72,7 +72,7 @@ export function selectFriends(state: StateWithFriends): MemberFriend[] {
   return Object.values(state.m2m.byId).sort((one, other) => (one.description < other.description ? -1 : 1));
 }
 
-export const selectAreFriendsKnown = ({ m2m }: StateWithFriends) => m2m.isKnown;
+export const selectAreFriendsLoaded = ({ m2m }: StateWithFriends) => m2m.isKnown;
 
 export function selectFriendOptions(state: StateWithFriends): { id: string; value: string }[] {
   return selectFriends(state).map(({ id, description }) => ({ id, value: description }));

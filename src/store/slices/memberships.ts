@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createRecordReader, keepEqual } from '@/library';
+import { createRecordReader, reuseEqualParts } from '@/library';
 
 interface MembershipsReply {
   /** Member numbers that are linked to the user. */
@@ -17,7 +17,7 @@ const slice = createSlice({
     receive: {
       prepare: (reply: MembershipsReply) => ({ payload: readReply(reply) }),
       reducer(state, { payload }: PayloadAction<MembershipsReply>) {
-        state.data = keepEqual(state.data, [...payload.memberships].sort());
+        state.data = reuseEqualParts(state.data, [...payload.memberships].sort());
       },
     },
   },

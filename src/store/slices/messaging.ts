@@ -4,8 +4,8 @@ import { startOfDay } from 'date-fns/startOfDay';
 import {
   createDeepEqualSelector,
   createRecordReader,
-  keepEqual,
   removeRecords,
+  reuseEqualParts,
   storeRecords,
   type UserRecord,
 } from '@/library';
@@ -152,7 +152,7 @@ const slice = createSlice({
     setSupportTeams: {
       prepare: (reply: { results: SupportTeam[] }) => ({ payload: readTeams(reply) }),
       reducer(state, { payload }: PayloadAction<{ results: SupportTeam[] }>) {
-        state.supportTeams = keepEqual(state.supportTeams, payload.results);
+        state.supportTeams = reuseEqualParts(state.supportTeams, payload.results);
       },
     },
   },
@@ -165,16 +165,16 @@ function newestFirst<Item extends { id: string }>(items: Item[], getTime: (item:
   return items.sort((one, other) => getTime(other) - getTime(one) || Number(other.id) - Number(one.id) || 0);
 }
 
-const readTime = (time: string) => Date.parse(time) || 0;
+const parseTime = (time: string) => Date.parse(time) || 0;
 
 /** Each message is read once, however many more pages of its conversation come. */
-const readMoment = weakMapMemoize(({ created_at }: SupportMessage) => ({
-  time: readTime(created_at),
+const getMessageMoment = weakMapMemoize(({ created_at }: SupportMessage) => ({
+  time: parseTime(created_at),
   day: startOfDay(created_at).getTime(),
 }));
 
 /** The same again as long as nothing around the message changes, so that a new page leaves the other rows alone. */
-const surround = weakMapMemoize(
+const addDisplayFields = weakMapMemoize(
   (message: SupportMessage, isSelf: boolean, showSender: boolean, isNewDate: boolean): DisplayMessage => ({
     ...message,
     isSelf,
@@ -188,11 +188,11 @@ export function createDisplayMessages(
   messages: Record<string, SupportMessage>,
   user: Pick<UserRecord, 'id'> | null,
 ): DisplayMessage[] {
-  const ordered = newestFirst(Object.values(messages), (message) => readMoment(message).time);
+  const ordered = newestFirst(Object.values(messages), (message) => getMessageMoment(message).time);
   const sidesShown = new Set<boolean>();
   let previousDay: number | undefined;
   const oldestFirst = ordered.reverse().map((message) => {
-    const { day } = readMoment(message);
+    const { day } = getMessageMoment(message);
     const isNewDate = day !== previousDay;
     if (isNewDate) {
       sidesShown.clear();
@@ -201,7 +201,7 @@ export function createDisplayMessages(
     const isSelf = Boolean(user) && message.author?.id === user?.id;
     const showSender = !sidesShown.has(isSelf);
     sidesShown.add(isSelf);
-    return surround(message, isSelf, showSender, isNewDate);
+    return addDisplayFields(message, isSelf, showSender, isNewDate);
   });
   return oldestFirst.reverse();
 }
@@ -237,7 +237,7 @@ export const selectors = {
       const now = new Date();
       const isInTab = ({ updated_at }: SupportThread) =>
         differenceInMonths(now, updated_at || now) < MONTHS_RECENT === (tab === 'recent');
-      return newestFirst(Object.values(threads).filter(isInTab), ({ updated_at }) => readTime(updated_at));
+      return newestFirst(Object.values(threads).filter(isInTab), ({ updated_at }) => parseTime(updated_at));
     },
   ),
 

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '@/library';
+import { reuseEqualParts } from '@/library';
 
 /** A device or address to which the server sends codes, or that makes them. */
 export interface MFADevice {
@@ -46,7 +46,7 @@ const slice = createSlice({
       delete state.activatingDevice;
     },
     receive(state, { payload }: PayloadAction<{ results: MFADevice[] }>) {
-      state.devices = keepEqual(state.devices, payload.results);
+      state.devices = reuseEqualParts(state.devices, payload.results);
     },
     addDevice(state, { payload }: PayloadAction<MFADevice>) {
       state.devices.push(payload);

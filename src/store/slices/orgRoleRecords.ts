@@ -29,7 +29,7 @@ export function toOrgRole({ uuid, name, description, permissions, limits }: OrgR
   return { id: uuid, name, description, permissions, limits };
 }
 
-const listRights = ({ permissions = [], limits = {} }: Pick<OrgRoleRecord, 'permissions' | 'limits'>) =>
+const getPermissionKeys = ({ permissions = [], limits = {} }: Pick<OrgRoleRecord, 'permissions' | 'limits'>) =>
   [
     ...permissions.map(({ model_str, operation, uuid }) => [model_str, operation, uuid]),
     ...Object.entries(limits).flatMap(([kind, amounts]) => Object.entries(amounts).map((limit) => [kind, ...limit])),
@@ -38,7 +38,7 @@ const listRights = ({ permissions = [], limits = {} }: Pick<OrgRoleRecord, 'perm
     .sort();
 
 /** Whether two roles let somebody do the same. Banks list rights and limits in any order. */
-export function haveSameRights(...roles: [one: Partial<OrgRoleRecord>, other: Partial<OrgRoleRecord>]): boolean {
-  const [one, other] = roles.map(listRights);
+export function haveSamePermissions(...roles: [one: Partial<OrgRoleRecord>, other: Partial<OrgRoleRecord>]): boolean {
+  const [one, other] = roles.map(getPermissionKeys);
   return isEqual(one, other);
 }

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createRecordReader, keepEqual } from '@/library';
+import { createRecordReader, reuseEqualParts } from '@/library';
 
 /** A rule that a new password must follow. */
 interface PasswordValidator {
@@ -24,7 +24,7 @@ const slice = createSlice({
     receive: {
       prepare: (reply: PasswordValidatorsReply) => ({ payload: readReply(reply) }),
       reducer(state, { payload }: PayloadAction<PasswordValidatorsReply>) {
-        state.data = keepEqual(
+        state.data = reuseEqualParts(
           state.data,
           payload.results.map(({ name, help_text }) => ({ name, helpText: help_text })),
         );

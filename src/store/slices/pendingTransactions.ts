@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { MAX_ACTIVITY_LENGTH } from '@/constants';
-import { createDeepEqualSelector, createRecordReader, keepEqual } from '@/library';
+import { createDeepEqualSelector, createRecordReader, reuseEqualParts } from '@/library';
 import { readTransaction, type TransactionRecord } from './transactionRecords';
 
 type PendingByAccount = Record<string, TransactionRecord[]>;
@@ -54,11 +54,11 @@ const slice = createSlice({
       reducer(state, { payload: { transactions, accountIds = [] } }: PayloadAction<Received>) {
         const groups = groupByAccount(orderLatestFirst(transactions.filter(({ settled_at }) => !settled_at)));
         if (accountIds.length === 0) {
-          state.byAccount = keepEqual(state.byAccount, groups);
+          state.byAccount = reuseEqualParts(state.byAccount, groups);
           state.areAllKnown = true;
         }
         for (const id of accountIds) {
-          state.byAccount[id] = keepEqual(state.byAccount[id], groups[id] ?? []);
+          state.byAccount[id] = reuseEqualParts(state.byAccount[id], groups[id] ?? []);
         }
       },
     },
@@ -75,7 +75,7 @@ export function selectPendingTransactionsByAccount(state: StateWithPendingTransa
   return state.pendingTransactions.byAccount;
 }
 
-export function selectArePendingKnown(
+export function selectArePendingTransactionsLoaded(
   { pendingTransactions }: StateWithPendingTransactions,
   accountId: string,
 ): boolean {

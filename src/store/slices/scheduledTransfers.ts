@@ -3,10 +3,10 @@ import {
   type Cents,
   createDeepEqualSelector,
   createRecordReader,
-  keepEqual,
   type ListPage,
   mapById,
   readListPage,
+  reuseEqualParts,
   storeRecords,
 } from '@/library';
 
@@ -57,7 +57,7 @@ const slice = createSlice({
       prepare: (reply: ScheduledTransfersReply) => ({ payload: readReply(reply) }),
       reducer(state, { payload }: PayloadAction<ScheduledTransfersReply>) {
         state.total = payload.meta?.total ?? payload.scheduled_transfers.length;
-        state.byId = keepEqual(state.byId, mapById(payload.scheduled_transfers));
+        state.byId = reuseEqualParts(state.byId, mapById(payload.scheduled_transfers));
       },
     },
     updateOne: {

@@ -1,5 +1,5 @@
 import { userActions } from '@/library';
-import { actions, reducer, selectSessionMark } from './session';
+import { actions, reducer, selectSessionId } from './session';
 
 const token = { token_type: 'Bearer', access_token: 'T', secret: 'S', expires_in: 36000, refresh_token: 'R' };
 const ada = { id: 'ada' };
@@ -16,6 +16,6 @@ test.each([
   const before = reducer(undefined, actions.receive({ ...token, user: ada }));
   jest.setSystemTime(2000);
   const after = reducer(before, action);
-  expect(selectSessionMark({ session: after }) === selectSessionMark({ session: before })).toBe(goesOn);
+  expect(selectSessionId({ session: after }) === selectSessionId({ session: before })).toBe(goesOn);
   expect(after.user?.id).toBe(userId);
 });

@@ -4,14 +4,14 @@ import { type FetchApiOptions, fetchApi } from '@/api/fetchApi';
 import { getSignedHeaders } from '@/api/signature';
 import {
   type AddressRecord,
-  countMsSince,
+  type ClockReading,
   createDeepEqualSelector,
   createRecordReader,
-  keepEqual,
-  type Moment,
+  getClockReading,
+  getMsSince,
   type Network,
-  readMoment,
   readUser,
+  reuseEqualParts,
   User,
   type UserRecord,
   userActions,
@@ -70,7 +70,7 @@ export interface SessionState {
   /** The time of the last token reply, from which the longest time of being signed in counts. */
   authenticatedAt: number | null;
   /** The member may be idle for a while from here on. */
-  lastAuthenticatedActivityAt: Moment | null;
+  lastAuthenticatedActivityAt: ClockReading | null;
   /** Stays when the access token goes, so that the sign-in screen can greet a returning member. */
   user: UserRecord | null;
   /** This member signs in on this device by face or finger. */
@@ -107,8 +107,8 @@ const slice = createSlice({
       state.isCreating = false;
     },
     receive: {
-      prepare: (reply: TokenResponse) => ({ payload: { reply, received: readMoment() } }),
-      reducer(state, { payload }: PayloadAction<{ reply: TokenResponse; received: Moment }>) {
+      prepare: (reply: TokenResponse) => ({ payload: { reply, received: getClockReading() } }),
+      reducer(state, { payload }: PayloadAction<{ reply: TokenResponse; received: ClockReading }>) {
         const { reply, received } = payload;
         const receivedAt = received.phoneTime;
         const isSameMember = state.tokens.access.value && (!reply.user || reply.user.id === state.user?.id);
@@ -129,12 +129,12 @@ const slice = createSlice({
         // At once, because a moment of "inactive" would count as a sign-out and take the new token away.
         state.status = 'active';
         if (reply.user) {
-          state.user = keepEqual(state.user, reply.user);
+          state.user = reuseEqualParts(state.user, reply.user);
         }
       },
     },
     updateUser(state, { payload }: PayloadAction<UserRecord>) {
-      state.user = keepEqual(state.user, payload);
+      state.user = reuseEqualParts(state.user, payload);
       state.isCreating = false;
     },
     /** Merges nested records member by member and appends lists. */
@@ -175,8 +175,8 @@ const slice = createSlice({
     },
     /** The member did something, so the time of being idle starts anew. */
     restartSession: {
-      prepare: (phoneTime?: number) => ({ payload: readMoment(phoneTime) }),
-      reducer(state, { payload }: PayloadAction<Moment>) {
+      prepare: (phoneTime?: number) => ({ payload: getClockReading(phoneTime) }),
+      reducer(state, { payload }: PayloadAction<ClockReading>) {
         state.lastAuthenticatedActivityAt = payload;
       },
     },
@@ -194,7 +194,7 @@ const slice = createSlice({
   },
   extraReducers: (builder) => {
     builder.addCase(userActions.upsert, (state, { payload }) => {
-      state.user = keepEqual(state.user, payload);
+      state.user = reuseEqualParts(state.user, payload);
     });
     builder.addCase(profilesActions.replaceToken, ({ tokens }, { payload: { spent, refresh } }) => {
       if (tokens.refresh.value === spent) {
@@ -227,7 +227,7 @@ export function selectSecret(state: StateWithSession): string {
 }
 
 /** Changes when a member signs in or out or another takes their place, and at nothing else. */
-export function selectSessionMark({ session }: StateWithSession): string {
+export function selectSessionId({ session }: StateWithSession): string {
   return `${session.user?.id} ${session.startedAt}`;
 }
 
@@ -249,7 +249,7 @@ export function selectAuthenticatedAt(state: StateWithSession): number | null {
   return state.session.authenticatedAt;
 }
 
-export function selectLastActivityAt(state: StateWithSession): Moment | null {
+export function selectLastActivityAt(state: StateWithSession): ClockReading | null {
   return state.session.lastAuthenticatedActivityAt;
 }
 
@@ -257,8 +257,8 @@ export function selectSessionStatus(state: StateWithSession): SessionState['stat
   return state.session.status;
 }
 
-export function isRecentActivity(activityAt: Moment | null): boolean {
-  return activityAt !== null && countMsSince(activityAt) <= SESSION_TIMEOUT_SECONDS * 1000;
+export function isRecentActivity(activityAt: ClockReading | null): boolean {
+  return activityAt !== null && getMsSince(activityAt) <= SESSION_TIMEOUT_SECONDS * 1000;
 }
 
 /** Timers stand still while the phone sleeps, so the clock is asked as well. */

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
-import { type Cents, createRecordReader, keepEqual } from '@/library';
+import { type Cents, createRecordReader, reuseEqualParts } from '@/library';
 
 type CheckNumber = string | number;
 
@@ -75,7 +75,7 @@ export const stopPaymentsSlice = createSlice({
           stops: placed
             ? // After a lost answer the list has told of it already.
               [placed, ...kept.filter((each) => !isEqual(each, placed))]
-            : keepEqual(kept, (stops ?? []).map(cleanStopPayment)),
+            : reuseEqualParts(kept, (stops ?? []).map(cleanStopPayment)),
         };
       },
     },

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Translate } from '@/l10n';
-import { createDeepEqualSelector, createRecordReader, keepEqual } from '@/library';
+import { createDeepEqualSelector, createRecordReader, reuseEqualParts } from '@/library';
 
 /** A way to reach the institution. What is neither the message center nor a phone is an e-mail address. */
 export interface SupportContact {
@@ -75,13 +75,13 @@ const slice = createSlice({
         payload: { settings: readInfo(reply).support_settings ?? {} },
       }),
       reducer(state, { payload }: PayloadAction<{ settings: SupportInfo }>) {
-        state.info = keepEqual(state.info, payload.settings);
+        state.info = reuseEqualParts(state.info, payload.settings);
       },
     },
     receiveHolidays: {
       prepare: (reply: { holidays: Holiday[] }) => ({ payload: readSchedule(reply) }),
       reducer({ schedule }, { payload }: PayloadAction<{ holidays: Holiday[] }>) {
-        schedule.holidays = keepEqual(schedule.holidays, payload.holidays);
+        schedule.holidays = reuseEqualParts(schedule.holidays, payload.holidays);
       },
     },
   },

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import { createDeepEqualSelector } from '@/library';
 import { sha256Base64 } from '@/platform/digests';
+import { runAfterForegroundTime } from '@/platform/runOnceInForeground';
 import { randomUuid } from '@/platform/secureRandom';
-import { afterTimeInFront } from '@/platform/whenInFront';
 import { actions as sessionActions } from './session';
 
 export interface ToastRecord {
@@ -64,7 +64,7 @@ function throwToast(input: ToastInput): ToastThunk<string> {
     const record = { ...toast, id: getToastId(input), timestamp: Date.now() };
     dispatch(toastsSlice.actions.throw(record));
     if (toast.kind === 'success') {
-      afterTimeInFront(SUCCESS_TOAST_MS, () => dispatch(toastsSlice.actions.expire(record)));
+      runAfterForegroundTime(SUCCESS_TOAST_MS, () => dispatch(toastsSlice.actions.expire(record)));
     }
     return record.id;
   };

@@ -79,7 +79,7 @@ function purgePending({ byId }: TransactionsState, accountIds: string[] | null):
 const getIds = (accounts: AccountReference[]) => accounts.map(({ id }) => id);
 
 /** Given all accounts there are, what was booked on others goes. */
-function purgeOthers({ byId }: TransactionsState, accountIds: string[]): void {
+function keepTransactionsOfAccounts({ byId }: TransactionsState, accountIds: string[]): void {
   const known = new Set(accountIds);
   removeRecords(byId, ({ account_id }) => !known.has(account_id));
 }
@@ -88,7 +88,7 @@ function purgeOthers({ byId }: TransactionsState, accountIds: string[]): void {
  * More than a page may have been posted since the last newest page. What is known below then goes, for nothing would ever
  * fill the gap above it: the member comes to it again page by page.
  */
-function dropBelowGap(state: TransactionsState, accountId: string, page: TransactionRecord[]): void {
+function removeBelowGap(state: TransactionsState, accountId: string, page: TransactionRecord[]): void {
   const [newest, oldest] = [page[0]?.id, page.at(-1)?.id];
   if (!newest || !oldest) {
     return;
@@ -105,12 +105,12 @@ function dropBelowGap(state: TransactionsState, accountId: string, page: Transac
 }
 
 /** A page that was asked for before the row above it went. */
-function isBelowGap({ byId, historyTops }: TransactionsState, { accountId, after }: Page): boolean {
+function isPageBelowGap({ byId, historyTops }: TransactionsState, { accountId, after }: Page): boolean {
   return Boolean(accountId && after && historyTops[accountId] && !byId[after]);
 }
 
 /** A page tells where its transactions stand. */
-function followStrays({ byId, strays }: TransactionsState, { transactions, page }: Received): void {
+function updateTransactionsOutsidePages({ byId, strays }: TransactionsState, { transactions, page }: Received): void {
   for (const { id } of transactions) {
     if (page) {
       delete strays[id];
@@ -120,7 +120,7 @@ function followStrays({ byId, strays }: TransactionsState, { transactions, page 
   }
 }
 
-function followPage(state: TransactionsState, { accountId, next }: Page, lastId: string | undefined): void {
+function updatePagination(state: TransactionsState, { accountId, next }: Page, lastId: string | undefined): void {
   if (accountId) {
     state.accountsFetched[accountId] = next;
     return;
@@ -145,19 +145,19 @@ export const transactionSlice = createSlice({
       reducer(state, { payload }: PayloadAction<Received>) {
         const { transactions, page } = payload;
         state.isFetching = false;
-        if (page && isBelowGap(state, page)) {
+        if (page && isPageBelowGap(state, page)) {
           return;
         }
         if (page?.accountId && !page.after) {
-          dropBelowGap(state, page.accountId, transactions);
+          removeBelowGap(state, page.accountId, transactions);
         }
         if (page?.purgePending) {
           purgePending(state, page.accountId ? [page.accountId] : null);
         }
-        followStrays(state, payload);
+        updateTransactionsOutsidePages(state, payload);
         storeRecords(state.byId, transactions);
         if (page) {
-          followPage(state, page, transactions.at(-1)?.id);
+          updatePagination(state, page, transactions.at(-1)?.id);
         }
       },
     },
@@ -176,14 +176,14 @@ export const transactionSlice = createSlice({
     purgeOtherAccounts: {
       prepare: (accounts: AccountReference[]) => ({ payload: { accountIds: getIds(accounts) } }),
       reducer(state, { payload }: PayloadAction<{ accountIds: string[] }>) {
-        purgeOthers(state, payload.accountIds);
+        keepTransactionsOfAccounts(state, payload.accountIds);
       },
     },
   },
   extraReducers: (builder) => {
     builder.addCase(accountsActions.receive, (state, { payload }) => {
       if (payload.all) {
-        purgeOthers(state, getIds(payload.accounts));
+        keepTransactionsOfAccounts(state, getIds(payload.accounts));
       }
     });
   },

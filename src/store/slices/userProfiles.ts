@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createDeepEqualSelector, formatUtils, keepEqual, type UserRecord } from '@/library';
+import { createDeepEqualSelector, formatUtils, reuseEqualParts, type UserRecord } from '@/library';
 
 type ProfileUser = Pick<
   UserRecord,
@@ -59,7 +59,7 @@ const slice = createSlice({
       reducer(state, { payload: { user, refresh, activatedBiometric } }: PayloadAction<ProfileToSave>) {
         const { type, value } = refresh;
         if (user && type && value) {
-          state[user.id] = keepEqual(state[user.id], {
+          state[user.id] = reuseEqualParts(state[user.id], {
             activatedBiometric,
             user,
             tokens: { refresh: { type, value } },
@@ -107,7 +107,7 @@ export function maskUsername(username: string): string {
 function toInteractiveProfile(user: ProfileUser, currentUserId: string | undefined): InteractiveProfile {
   const { id, first_name, last_name, org_name } = user;
   const username = user.username ?? '';
-  const name = org_name ? formatUtils.easeName(org_name) : [first_name, last_name].join(' ').trim();
+  const name = org_name ? formatUtils.lowerAllCaps(org_name) : [first_name, last_name].join(' ').trim();
   return { id, name, username, displayName: name || maskUsername(username), active: id === currentUserId };
 }
 

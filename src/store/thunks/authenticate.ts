@@ -1,9 +1,9 @@
 import { fetchApi } from '@/api/fetchApi';
 import type { AppThunk } from '../setupStore';
 import { ERROR_TOAST_ID } from '../slices/appLoading';
-import { selectSessionMark, actions as sessionActions, type TokenResponse } from '../slices/session';
+import { selectSessionId, actions as sessionActions, type TokenResponse } from '../slices/session';
 import { actions as toastsActions } from '../slices/toasts';
-import { LateReplyError } from './sendSigned';
+import { SessionEndedError } from './sendSigned';
 import { receiveSession } from './session';
 import { API, SKIP_CHALLENGE_ID } from './tokenRequests';
 
@@ -31,11 +31,11 @@ export function authenticate(credentials: Credentials): AppThunk<Promise<void>> 
       one_time_password: oneTimePassword,
       device_id: preventPreemptiveChallenge ? SKIP_CHALLENGE_ID : deviceId,
     });
-    const session = selectSessionMark(getState());
+    const session = selectSessionId(getState());
     try {
       const reply = (await (await fetchApi(url, options)).json()) as TokenResponse;
-      if (selectSessionMark(getState()) !== session) {
-        throw new LateReplyError('Somebody else has signed in before the tokens came.');
+      if (selectSessionId(getState()) !== session) {
+        throw new SessionEndedError('Somebody else has signed in before the tokens came.');
       }
       dispatch(receiveSession(reply));
     } catch (error) {

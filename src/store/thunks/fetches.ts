@@ -11,7 +11,7 @@ import {
   accountSortingActions,
   accountsActions,
   accountsAPI,
-  findFailedReply,
+  getErrorResponse,
   limits,
   paramsToQuery,
 } from '@/library';
@@ -22,7 +22,7 @@ import { actions as accountHoldActions } from '../slices/accountHolds';
 import { actions as billPayActions } from '../slices/billPay';
 import { actions as statementsActions } from '../slices/statements';
 import { actions as toastActions } from '../slices/toasts';
-import { createFetch } from './createFetch';
+import { createFetchThunk } from './createFetchThunk';
 import { sendSigned } from './sendSigned';
 
 interface Page {
@@ -32,7 +32,7 @@ interface Page {
 type Query = Record<string, string | number | boolean>;
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchThreadsIfNeeded = createFetch({
+export const fetchThreadsIfNeeded = createFetchThunk({
   action: ({ offset = 0 }: Page = {}) => ({ url: `threads/?offset=${offset}` }),
   select: ({ threads }) => threads,
   start: older.requestThreads,
@@ -42,7 +42,7 @@ export const fetchThreadsIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchMessagesIfNeeded = createFetch({
+export const fetchMessagesIfNeeded = createFetchThunk({
   action: ({ id }: Pick<ThreadRecord, 'id'>, { offset = 0 }: Page = {}) => ({
     url: `threads/${id}/messages/?offset=${offset}`,
   }),
@@ -54,7 +54,7 @@ export const fetchMessagesIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchDepositsIfNeeded = createFetch({
+export const fetchDepositsIfNeeded = createFetchThunk({
   action: ({ offset = 0 }: Page = {}) => ({ url: `deposits/?offset=${offset}` }),
   select: ({ deposits }) => deposits,
   start: older.requestDeposits,
@@ -64,7 +64,7 @@ export const fetchDepositsIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchPaymentsIfNeeded = createFetch({
+export const fetchPaymentsIfNeeded = createFetchThunk({
   action: (query: Query) => ({ url: `payments/?${paramsToQuery(query)}` }),
   select: ({ payments }) => payments,
   start: older.requestPayments,
@@ -74,7 +74,7 @@ export const fetchPaymentsIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchPayeesIfNeeded = createFetch({
+export const fetchPayeesIfNeeded = createFetchThunk({
   action: (query: Query) => ({ url: `payees/?${paramsToQuery(query)}` }),
   select: ({ billPay }) => billPay.payees,
   start: () => billPayActions.request(),
@@ -84,7 +84,7 @@ export const fetchPayeesIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchStatementsIfNeeded = createFetch({
+export const fetchStatementsIfNeeded = createFetchThunk({
   action: ({ offset = 0 }: Page = {}) => ({ url: `documents/?type=statement&offset=${offset}` }),
   select: ({ statements }) => statements,
   start: () => statementsActions.request(),
@@ -94,9 +94,9 @@ export const fetchStatementsIfNeeded = createFetch({
 });
 
 /** Says that the member has no account with the partner yet, and so no bills there. */
-function isNoServiceUser(error: unknown): boolean {
+function isNotRegisteredError(error: unknown): boolean {
   try {
-    return JSON.parse(findFailedReply(error)?.bodyString ?? '').id === 'no_service_user';
+    return JSON.parse(getErrorResponse(error)?.bodyString ?? '').id === 'no_service_user';
   } catch {
     return false;
   }
@@ -105,7 +105,7 @@ function isNoServiceUser(error: unknown): boolean {
 type BillsReply = Parameters<typeof older.receiveBillsharkBills>[0];
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchBillsharkBillsIfNeeded = createFetch({
+export const fetchBillsharkBillsIfNeeded = createFetchThunk({
   action: () => ({ url: 'billshark/bills/' }),
   send:
     (action): AppThunk<Promise<BillsReply>> =>
@@ -113,7 +113,7 @@ export const fetchBillsharkBillsIfNeeded = createFetch({
       try {
         return await dispatch(sendSigned<BillsReply>(action));
       } catch (error) {
-        if (isNoServiceUser(error)) {
+        if (isNotRegisteredError(error)) {
           return { bills: [] };
         }
         throw error;
@@ -127,7 +127,7 @@ export const fetchBillsharkBillsIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchOrRefreshBillsharkProvidersIfNeeded = createFetch({
+export const fetchOrRefreshBillsharkProvidersIfNeeded = createFetchThunk({
   action: () => ({ url: 'billshark/providers/' }),
   select: ({ billsharkProviders }) => billsharkProviders,
   periodSeconds: BILLSHARK_PROVIDERS_TIMEOUT_SECONDS,
@@ -138,7 +138,7 @@ export const fetchOrRefreshBillsharkProvidersIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchOrRefreshHolidaysIfNeeded = createFetch({
+export const fetchOrRefreshHolidaysIfNeeded = createFetchThunk({
   action: () => ({ url: 'support/schedules/holidays/' }),
   select: ({ holidays }) => holidays,
   periodSeconds: HOLIDAYS_TIMEOUT_SECONDS,
@@ -149,7 +149,7 @@ export const fetchOrRefreshHolidaysIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchOrRefreshScheduleIfNeeded = createFetch({
+export const fetchOrRefreshScheduleIfNeeded = createFetchThunk({
   action: () => ({ url: 'support/schedules/' }),
   select: ({ schedule }) => schedule,
   periodSeconds: SCHEDULE_TIMEOUT_SECONDS,
@@ -160,7 +160,7 @@ export const fetchOrRefreshScheduleIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchOrRefreshSupportOverviewIfNeeded = createFetch({
+export const fetchOrRefreshSupportOverviewIfNeeded = createFetchThunk({
   action: () => ({ url: 'metrics/support_overview/' }),
   select: ({ supportOverview }) => supportOverview,
   periodSeconds: SUPPORT_OVERVIEW_TIMEOUT_SECONDS,
@@ -171,7 +171,7 @@ export const fetchOrRefreshSupportOverviewIfNeeded = createFetch({
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchOrRefreshOffersIfNeeded = createFetch({
+export const fetchOrRefreshOffersIfNeeded = createFetchThunk({
   action: () => ({ url: 'offers/' }),
   select: ({ offers }) => offers,
   periodSeconds: OFFERS_TIMEOUT_SECONDS,
@@ -185,7 +185,7 @@ export const fetchOrRefreshOffersIfNeeded = createFetch({
  * After a payment the limits are known to have changed, however fresh they are.
  * @deprecated Use `useStoredRequest`.
  */
-export const fetchOrRefreshLimitsIfNeeded = createFetch({
+export const fetchOrRefreshLimitsIfNeeded = createFetchThunk({
   action: (_options: { forceRefresh?: boolean } = {}) => ({ url: 'limits/' }),
   select: ({ limits: known }, { forceRefresh } = {}) => (forceRefresh ? { isFetching: known.isFetching } : known),
   periodSeconds: LIMITS_TIMEOUT_SECONDS,
@@ -195,7 +195,7 @@ export const fetchOrRefreshLimitsIfNeeded = createFetch({
   logger: () => 'store.deposit_limits',
 });
 
-const accounts: Parameters<typeof createFetch<[], AccountsReply>>[0] = {
+const accounts: Parameters<typeof createFetchThunk<[], AccountsReply>>[0] = {
   action: () => accountsAPI.fetchAll(),
   start: accountsActions.request,
   receive: (reply) => accountsActions.receive(reply, true),
@@ -204,16 +204,16 @@ const accounts: Parameters<typeof createFetch<[], AccountsReply>>[0] = {
 };
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchAccounts = createFetch(accounts);
+export const fetchAccounts = createFetchThunk(accounts);
 /** @deprecated Use `useStoredRequest`. */
-export const fetchAccountsIfNeeded = createFetch({
+export const fetchAccountsIfNeeded = createFetchThunk({
   ...accounts,
   select: ({ accounts }) => accounts,
 });
 
 type HoldsReply = Parameters<typeof accountHoldActions.receive>[1];
 
-const holds: Parameters<typeof createFetch<[accountId: string], HoldsReply>>[0] = {
+const holds: Parameters<typeof createFetchThunk<[accountId: string], HoldsReply>>[0] = {
   action: (accountId) => ({ url: `accounts/${accountId}/holds` }),
   start: accountHoldActions.request,
   receive: (reply, accountId) => accountHoldActions.receive(accountId, reply),
@@ -222,15 +222,15 @@ const holds: Parameters<typeof createFetch<[accountId: string], HoldsReply>>[0] 
 };
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchHoldsForAccount = createFetch(holds);
+export const fetchHoldsForAccount = createFetchThunk(holds);
 /** @deprecated Use `useStoredRequest`. */
-export const fetchHoldsForAccountIfNeeded = createFetch({
+export const fetchHoldsForAccountIfNeeded = createFetchThunk({
   ...holds,
   select: ({ accountHolds }, accountId) => accountHolds.byId[accountId],
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const fetchAccountSorting = createFetch({
+export const fetchAccountSorting = createFetchThunk({
   action: accountsAPI.sorting,
   receive: accountSortingActions.receive,
   logger: () => 'store.accountSorting',
@@ -240,7 +240,7 @@ export const fetchAccountSorting = createFetch({
  * The older list of cards.
  * @deprecated Use `useStoredRequest`.
  */
-export const fetchCards = createFetch({
+export const fetchCards = createFetchThunk({
   action: () => ({ url: 'cards/' }),
   start: older.requestCards,
   receive: older.receiveCards,
@@ -251,7 +251,7 @@ export const fetchCards = createFetch({
 export const fetchPayee = (payeeId: string) => sendSigned({ url: `payees/${payeeId}` });
 
 /** @deprecated Use `useStoredRequest`. */
-export const updateThread = createFetch({
+export const updateThread = createFetchThunk({
   action: (thread: ThreadRecord) => ({ url: `threads/${thread.id}/`, options: { method: 'PUT', payload: thread } }),
   receive: older.receiveThreads,
   fail: (): AppThunk => (dispatch) => {

@@ -13,7 +13,7 @@ type AccessToken = Pick<TokenResponse, 'access_token' | 'secret'>;
 /** Longer than the bank takes to answer, and shorter than members look at the screen after they have left. */
 const PATIENCE_MS = 3000;
 
-async function stopMessages({ access_token: token, secret }: AccessToken): Promise<void> {
+async function unregisterPushToken({ access_token: token, secret }: AccessToken): Promise<void> {
   const registrationId = await pushMessaging.getToken();
   if (registrationId !== UNREGISTERED) {
     const { url, options } = PUSH_API.register(registrationId, false);
@@ -27,15 +27,15 @@ async function deleteToken({ access_token: token }: AccessToken): Promise<void> 
 }
 
 /** For the member who is signed in. Rejects when the bank has kept their token. */
-export async function endAccess(tokens: AccessToken): Promise<void> {
+export async function revokeAccess(tokens: AccessToken): Promise<void> {
   // The request about messages is signed with the token, which goes all the same when that one fails or hangs.
-  await Promise.race([stopMessages(tokens).catch(() => {}), utils.delay(PATIENCE_MS)(undefined)]);
+  await Promise.race([unregisterPushToken(tokens).catch(() => {}), utils.delay(PATIENCE_MS)(undefined)]);
   await deleteToken(tokens);
 }
 
 /** For a member whose session was only saved, and has to be renewed before it can sign anything. */
-export async function endSavedAccess(refresh_token: string): Promise<void> {
+export async function revokeSavedAccess(refresh_token: string): Promise<void> {
   const { url, options } = TOKEN_API.refresh({ refresh_token });
   const reply = await fetchApi(url, options);
-  await endAccess(readTokenResponse(await reply.json()));
+  await revokeAccess(readTokenResponse(await reply.json()));
 }

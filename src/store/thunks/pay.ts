@@ -1,14 +1,14 @@
 import { type Action, modules, type RequestOptions } from '@/library';
-import { showInFront } from '@/platform/whenInFront';
+import { showInForeground } from '@/platform/runOnceInForeground';
 import type { AppThunk } from '../setupStore';
-import { selectSessionMark } from '../slices/session';
-import { LateReplyError, sendSigned } from './sendSigned';
+import { selectSessionId } from '../slices/session';
+import { SessionEndedError, sendSigned } from './sendSigned';
 
 interface PayOptions extends RequestOptions {
   /** Throws when nobody can make anything of the reply. */
   read?(reply: unknown): unknown;
   /** One is told at the member's next sign-in, if the application ended before they could see what became of it. */
-  texts?: Parameters<typeof modules.transfers.beginPayment>[2];
+  texts?: Parameters<typeof modules.transfers.addPaymentToJournal>[2];
   unique?: Action['unique'];
 }
 
@@ -44,13 +44,13 @@ export function pay<Reply>(
 ): AppThunk<Promise<Reply>> {
   return async (dispatch, getState) => {
     const action = { url, options: { method: 'POST', payload, ...options }, unique };
-    const { same } = modules.transfers.findDoubts(getState(), action);
-    const payment = modules.transfers.beginPayment({ dispatch, getState }, action, texts, same);
-    const session = selectSessionMark(getState());
-    const hasSessionEnded = () => selectSessionMark(getState()) !== session;
+    const { same } = modules.transfers.findPossibleDuplicates(getState(), action);
+    const payment = modules.transfers.addPaymentToJournal({ dispatch, getState }, action, texts, same);
+    const session = selectSessionId(getState());
+    const hasSessionEnded = () => selectSessionId(getState()) !== session;
     // The screen that asked for it shows how it ended.
     const tell = () =>
-      showInFront(
+      showInForeground(
         () => {},
         () => hasSessionEnded() || payment.tell(),
       );
@@ -66,7 +66,7 @@ export function pay<Reply>(
     } catch (error) {
       const failure = await payment.fail(error);
       // One that came too late may have been any answer, and nobody is there who could be told.
-      if (error instanceof LateReplyError) {
+      if (error instanceof SessionEndedError) {
         throw error;
       }
       tell();

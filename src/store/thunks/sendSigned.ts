@@ -1,10 +1,10 @@
 import { fetchApi } from '@/api/fetchApi';
-import { type Action, fetchBody, findFailedReply, type Network } from '@/library';
+import { type Action, fetchBody, getErrorResponse, type Network } from '@/library';
 import type { AppThunk } from '../setupStore';
 import {
   selectAuthdFetchApi,
   selectIsSessionActive,
-  selectSessionMark,
+  selectSessionId,
   selectToken,
   actions as sessionActions,
 } from '../slices/session';
@@ -13,8 +13,8 @@ import {
  * Whoever asked has signed out since. What still arrives belongs to nobody who is looking at the screen. Without a cause
  * the request never left.
  */
-export class LateReplyError extends Error {
-  override name = 'LateReplyError';
+export class SessionEndedError extends Error {
+  override name = 'SessionEndedError';
 }
 
 const unauthorizedListeners = new Set<() => void>();
@@ -37,12 +37,12 @@ export function fetchSigned(
   return async (dispatch, getState) => {
     if (selectToken(getState()) && !selectIsSessionActive(getState()) && !options?.disableAuth) {
       dispatch(sessionActions.setStatus('inactive'));
-      throw new LateReplyError(`The session ended before the request was sent: ${url}`);
+      throw new SessionEndedError(`The session ended before the request was sent: ${url}`);
     }
     const token = selectToken(getState());
     return selectAuthdFetchApi(getState())(url, options).catch((error) => {
       // The token may have been refreshed since the request was sent.
-      if (token && token === selectToken(getState()) && findFailedReply(error)?.status === 401) {
+      if (token && token === selectToken(getState()) && getErrorResponse(error)?.status === 401) {
         for (const listener of unauthorizedListeners) {
           listener();
         }
@@ -52,20 +52,20 @@ export function fetchSigned(
   };
 }
 
-function isUnsent(body: PromiseSettledResult<unknown>): boolean {
-  return body.status === 'rejected' && body.reason instanceof LateReplyError;
+function hasFailedBeforeSending(body: PromiseSettledResult<unknown>): boolean {
+  return body.status === 'rejected' && body.reason instanceof SessionEndedError;
 }
 
 // Both resolve with the body of the reply, which is checked by whoever stores it.
 
 export function sendSigned<Reply>(action: Action): AppThunk<Promise<Reply>> {
   return async (dispatch, getState) => {
-    const currentSession = () => selectSessionMark(getState());
+    const currentSession = () => selectSessionId(getState());
     const session = currentSession();
     const fetchApi: Network['fetchApi'] = (...request) => dispatch(fetchSigned(...request));
     const [body] = await Promise.allSettled([fetchBody({ fetchApi, currentSession }, action)]);
-    if (currentSession() !== session && !isUnsent(body)) {
-      throw new LateReplyError(`The session ended before the reply came: ${action.url}`, { cause: 'late reply' });
+    if (currentSession() !== session && !hasFailedBeforeSending(body)) {
+      throw new SessionEndedError(`The session ended before the reply came: ${action.url}`, { cause: 'late reply' });
     }
     if (body.status === 'rejected') {
       throw body.reason;
@@ -74,6 +74,6 @@ export function sendSigned<Reply>(action: Action): AppThunk<Promise<Reply>> {
   };
 }
 
-export function sendUnsigned<Reply>({ url, options }: Action): AppThunk<Promise<Reply>> {
+export function sendWithoutAccessToken<Reply>({ url, options }: Action): AppThunk<Promise<Reply>> {
   return async () => (await (await fetchApi(url, options)).json()) as Reply;
 }

@@ -1,14 +1,14 @@
 import { waitFor } from '@testing-library/react-native';
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
-import { type AddressRecord, learnBankTime } from '@/library';
+import { type AddressRecord, updateServerTime } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '../slices/biometrics';
 import {
   selectAuthHeaders,
   selectIsSessionActive,
   selectPrimaryAddress,
-  selectSessionMark,
+  selectSessionId,
   selectToken,
   selectUser,
   actions as sessionActions,
@@ -114,7 +114,7 @@ test.each([
 test('a phone whose clock was set back keeps nobody signed in for whom the bank has seen an hour pass', () => {
   const { dispatch, getState } = createTestStore();
   const hearFromBank = (passedMs: number) =>
-    learnBankTime({ date: new Date(Date.now() + passedMs).toUTCString() }, Date.now());
+    updateServerTime({ date: new Date(Date.now() + passedMs).toUTCString() }, Date.now());
   hearFromBank(0);
   dispatch(receiveSession(reply('ada')));
   expect(selectIsSessionActive(getState())).toBe(true);
@@ -132,7 +132,7 @@ test('what was asked for before a profile was chosen is nobody’s, also once it
   const marks = ['ada', 'carl', 'ada'].map((id, index) => {
     clock.mockReturnValue(index);
     dispatch(switchProfile(id));
-    return selectSessionMark(getState());
+    return selectSessionId(getState());
   });
   clock.mockRestore();
   expect(new Set(marks).size).toBe(3);

@@ -1,4 +1,4 @@
-import { countMsSince, entities, readUser, type UserRecord } from '@/library';
+import { entities, getMsSince, readUser, type UserRecord } from '@/library';
 import { resetStore } from '../older/actionCreators';
 import type { AppThunk } from '../setupStore';
 import { actions as biometricsActions } from '../slices/biometrics';
@@ -15,7 +15,7 @@ import {
   type TokenResponse,
 } from '../slices/session';
 import { type InteractiveProfile, actions as profilesActions } from '../slices/userProfiles';
-import { endAccess, endSavedAccess } from './leaveDevice';
+import { revokeAccess, revokeSavedAccess } from './leaveDevice';
 
 // Who is signed in, and whom the device remembers. Each of these keeps the session and the saved profiles in step.
 
@@ -36,7 +36,7 @@ export function logoutGracefully(): AppThunk {
 }
 
 /** Throws when the reply holds no proper tokens or doesn't say whose they are. */
-function readSignIn(arrived: TokenResponse): TokenResponse & { user: UserRecord } {
+function validateSignInReply(arrived: TokenResponse): TokenResponse & { user: UserRecord } {
   const { user, ...tokens } = readTokenResponse(arrived);
   if (!user) {
     throw new Error('The tokens came without their user.');
@@ -50,7 +50,7 @@ function readSignIn(arrived: TokenResponse): TokenResponse & { user: UserRecord 
  */
 export function receiveSession(arrived: TokenResponse): AppThunk {
   return (dispatch, getState) => {
-    const reply = readSignIn(arrived);
+    const reply = validateSignInReply(arrived);
     const { id } = reply.user;
     const { session, userProfiles } = getState();
     const profile = userProfiles[id];
@@ -69,7 +69,7 @@ export function receiveSession(arrived: TokenResponse): AppThunk {
 }
 
 /** Saves the refresh token that comes for a member who has left meanwhile. The one that it was got with is spent. */
-export function receiveLateRefresh(spent: string, arrived: TokenResponse): AppThunk {
+export function saveLateRefreshToken(spent: string, arrived: TokenResponse): AppThunk {
   return (dispatch) => {
     const { token_type: type, refresh_token: value } = readTokenResponse(arrived);
     if (value) {
@@ -120,7 +120,7 @@ export function deleteTokenAndLogout(): AppThunk<Promise<void>> {
     }
     dispatch(entities.transfers.paymentJournalActions.forget());
     dispatch(resetStore(true));
-    await endAccess(tokens);
+    await revokeAccess(tokens);
   };
 }
 
@@ -134,7 +134,7 @@ export function removeProfile(userId: string): AppThunk {
     dispatch(entities.transfers.paymentJournalActions.forget(userId));
     if (tokens && session.user?.id !== userId) {
       // Nobody is left who could be told of a failure.
-      endSavedAccess(tokens.refresh.value).catch(() => {});
+      revokeSavedAccess(tokens.refresh.value).catch(() => {});
     }
   };
 }
@@ -179,7 +179,7 @@ export function extendSession(): AppThunk {
   return (dispatch, getState) => {
     const state = getState();
     const latest = selectLastActivityAt(state);
-    if (latest && selectIsSessionActive(state) && countMsSince(latest) >= SAME_ACTIVITY_MS) {
+    if (latest && selectIsSessionActive(state) && getMsSince(latest) >= SAME_ACTIVITY_MS) {
       dispatch(sessionActions.restartSession());
     }
   };

@@ -3,21 +3,21 @@ import {
   type Action,
   accountsActions,
   accountsAPI,
-  describeRefusal,
-  findFailedReply,
-  isAnswerLost,
+  getErrorResponse,
+  getServerErrorText,
+  isOutcomeUnknown,
 } from '@/library';
 import { failCards, receiveCards, requestCards, toggleCard } from '../older/actionCreators';
 import type { CardsReply, LegacyCard } from '../older/records';
 import type { AppThunk } from '../setupStore';
 import { actions as toastActions } from '../slices/toasts';
 import { sendFetchError } from './sendFetchError';
-import { LateReplyError, sendSigned } from './sendSigned';
+import { SessionEndedError, sendSigned } from './sendSigned';
 
 /** The server's own words: one text, or one for each field. */
-function explainRefusal(error: unknown, fallback: string): string {
+function getErrorText(error: unknown, fallback: string): string {
   try {
-    const { message } = JSON.parse(findFailedReply(error)?.bodyString ?? '');
+    const { message } = JSON.parse(getErrorResponse(error)?.bodyString ?? '');
     const texts = Object.entries(message).map(([name, value]) => `${name}: ${value}`);
     return (typeof message === 'string' ? message : texts.join(' ')) || fallback;
   } catch {
@@ -41,8 +41,8 @@ export function toggleFavorite(
       dispatch(accountsActions.update(reply));
     } catch (error) {
       callback?.(error);
-      if (!(error instanceof LateReplyError)) {
-        const message = explainRefusal(error, 'Error updating account.');
+      if (!(error instanceof SessionEndedError)) {
+        const message = getErrorText(error, 'Error updating account.');
         dispatch(toastActions.throwToast({ kind: 'error', message }));
       }
       return;
@@ -66,11 +66,11 @@ export function toggleCardEnabled(
     const send = (action: Action) => dispatch(sendSigned<CardsReply>(action));
     /** Also without an answer the bank may have done it, which its list tells. */
     const findOut = async (error: unknown) => {
-      if (!isAnswerLost(error)) {
+      if (!isOutcomeUnknown(error)) {
         throw error;
       }
       const known = await send({ url: 'cards/' }).catch((cause) => {
-        throw cause instanceof LateReplyError ? cause : error;
+        throw cause instanceof SessionEndedError ? cause : error;
       });
       if (!receiveCards(known).cards.some((card) => card.id === id && card.state === target)) {
         throw error;
@@ -86,10 +86,10 @@ export function toggleCardEnabled(
       dispatch(toastActions.throwToast({ kind: 'success', message: enable ? 'Card active' : 'Card frozen', uniqueId }));
       return reply;
     } catch (error) {
-      if (!(error instanceof LateReplyError)) {
+      if (!(error instanceof SessionEndedError)) {
         dispatch(toggleCard(id, other));
         sendFetchError('store.cards', error);
-        const message = await describeRefusal(error, 'Could not update card.');
+        const message = await getServerErrorText(error, 'Could not update card.');
         dispatch(toastActions.throwToast({ kind: 'error', message, uniqueId }));
         dispatch(failCards());
       }

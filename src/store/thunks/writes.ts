@@ -21,10 +21,10 @@ import {
   type ThreadRecord,
 } from '../older/records';
 import type { AppThunk } from '../setupStore';
-import { selectSessionMark } from '../slices/session';
-import { createWrite } from './createWrite';
+import { selectSessionId } from '../slices/session';
+import { createWriteThunk } from './createWriteThunk';
 import { pay } from './pay';
-import { LateReplyError, sendSigned } from './sendSigned';
+import { SessionEndedError, sendSigned } from './sendSigned';
 
 function post<Reply>(url: string, payload: unknown, options?: RequestOptions): AppThunk<Promise<Reply>> {
   return sendSigned({ url, options: { method: 'POST', payload, ...options } });
@@ -66,7 +66,7 @@ interface BillsharkUserForm {
 }
 
 /** @deprecated Use `useStoredRequest`. */
-export const createBillsharkUserIfNeeded = createWrite({
+export const createBillsharkUserIfNeeded = createWriteThunk({
   isRunning: ({ billsharkUser }) => billsharkUser.isCreating,
   busyText: 'The account is already being made.',
   start: older.createBillsharkUser,
@@ -77,7 +77,7 @@ export const createBillsharkUserIfNeeded = createWrite({
 });
 
 /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
-export const createBillsharkPaymentIfNeeded = createWrite({
+export const createBillsharkPaymentIfNeeded = createWriteThunk({
   isRunning: ({ billsharkPayment }) => billsharkPayment.isCreating,
   busyText: 'A card is already being registered.',
   start: older.createBillsharkPayment,
@@ -93,7 +93,7 @@ interface BillsharkBillForm {
 }
 
 /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
-export const createBillsharkBillIfNeeded = createWrite({
+export const createBillsharkBillIfNeeded = createWriteThunk({
   isRunning: ({ billsharkBill }) => billsharkBill.isCreating,
   busyText: 'A bill is already being sent.',
   start: older.createBillsharkBill,
@@ -120,7 +120,7 @@ interface BillsharkAnswer {
 }
 
 /** @deprecated Use `useStoredRequest`. */
-export const updateBillsharkBillIfNeeded = createWrite({
+export const updateBillsharkBillIfNeeded = createWriteThunk({
   isRunning: ({ billsharkBill }) => billsharkBill.isUpdating,
   busyText: 'Another answer is already being sent.',
   start: older.updateBillsharkBill,
@@ -150,7 +150,7 @@ export interface InsuranceAnswers {
   mortgage?: boolean;
 }
 
-function describeQuote({ user, address }: InsuranceApplicant, answers: InsuranceAnswers) {
+function createQuotePayload({ user, address }: InsuranceApplicant, answers: InsuranceAnswers) {
   const { type, burglarAlarm, fireAlarm, squareFeet, singleFamily, primaryHome, mortgage } = answers;
   const isOwner = type !== RENTERS;
   return {
@@ -181,12 +181,12 @@ function describeQuote({ user, address }: InsuranceApplicant, answers: Insurance
 type QuoteReply = { quote: InsuranceQuote };
 
 /** @deprecated Use `useStoredRequest`. */
-export const createInsuranceQuoteIfNeeded = createWrite({
+export const createInsuranceQuoteIfNeeded = createWriteThunk({
   isRunning: ({ insuranceQuote }) => insuranceQuote.isCreating,
   busyText: 'A quote is already being made.',
   start: older.createInsuranceQuote,
   send: (applicant: InsuranceApplicant, answers: InsuranceAnswers) =>
-    post<QuoteReply>('insurance/quote/', describeQuote(applicant, answers)),
+    post<QuoteReply>('insurance/quote/', createQuotePayload(applicant, answers)),
   receive: older.receiveInsuranceQuote,
   cancel: older.invalidateInsuranceQuote,
 });
@@ -195,7 +195,7 @@ export const createInsuranceQuoteIfNeeded = createWrite({
  * The partner takes one change at a time.
  * @deprecated Use `useStoredRequest`.
  */
-export const updateInsuranceQuoteIfNeeded = createWrite({
+export const updateInsuranceQuoteIfNeeded = createWriteThunk({
   start: older.updateInsuranceQuote,
   send: (quoteId: string, change: Record<string, unknown>) => {
     const [field, ...others] = Object.entries(change);
@@ -224,7 +224,7 @@ export const POLICY_TEXTS = {
 };
 
 /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
-export const createInsurancePolicyIfNeeded = createWrite({
+export const createInsurancePolicyIfNeeded = createWriteThunk({
   isRunning: ({ insurancePolicy }) => insurancePolicy.isCreating,
   busyText: 'A policy is already being bought.',
   start: older.createInsurancePolicy,
@@ -245,7 +245,7 @@ interface DepositForm {
 }
 
 /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
-export const createDepositIfNeeded = createWrite({
+export const createDepositIfNeeded = createWriteThunk({
   isRunning: ({ deposits }) => deposits.isCreating,
   start: older.createDeposit,
   send: ({ accountId, amount, ignoreWarnings }: DepositForm, front: string, back: string) =>
@@ -265,7 +265,7 @@ export const createDepositIfNeeded = createWrite({
 });
 
 /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
-export const createPaymentIfNeeded = createWrite({
+export const createPaymentIfNeeded = createWriteThunk({
   isRunning: ({ payments }) => payments.isCreating,
   busyText: 'Already attempting to create payment',
   start: older.createPayment,
@@ -290,18 +290,18 @@ interface PaymentCard {
 }
 
 /** The card goes to the tokenisation service alone: neither the bank nor the store ever sees its number. */
-export const createStripeTokenIfNeeded = createWrite({
+export const createStripeTokenIfNeeded = createWriteThunk({
   isRunning: ({ stripeToken }) => stripeToken.isCreating,
   busyText: 'Another card is already being linked.',
   start: older.createStripeToken,
   send:
     ({ stripeClient, number, expirationMonth, expirationYear, cvc }: PaymentCard): AppThunk<Promise<CardToken>> =>
     async (_dispatch, getState) => {
-      const session = selectSessionMark(getState());
+      const session = selectSessionId(getState());
       const card = { number, exp_month: expirationMonth, exp_year: expirationYear, cvc };
       const response = await stripeClient.createToken(card);
-      if (selectSessionMark(getState()) !== session) {
-        throw new LateReplyError('The session ended before the token of the card came.');
+      if (selectSessionId(getState()) !== session) {
+        throw new SessionEndedError('The session ended before the token of the card came.');
       }
       if (response.error) {
         throw Object.assign(new Error('bad stripe response code'), { response });
@@ -313,26 +313,26 @@ export const createStripeTokenIfNeeded = createWrite({
 });
 
 /** What a message consists of. Empty parts aren't sent. */
-function describeMessage(body?: string, url?: string) {
+function createMessagePayload(body?: string, url?: string) {
   return { ...(body && { body }), ...(url && { url }) };
 }
 
 /** @deprecated Use `useStoredRequest`. */
-export const createThread = createWrite({
+export const createThread = createWriteThunk({
   send: (subject: string, body?: string, url?: string) =>
-    post<Parameters<typeof older.createdThread>[0]>('threads/', { subject, ...describeMessage(body, url) }),
+    post<Parameters<typeof older.createdThread>[0]>('threads/', { subject, ...createMessagePayload(body, url) }),
   receive: older.createdThread,
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const createMessage = createWrite({
+export const createMessage = createWriteThunk({
   send: ({ id }: Pick<ThreadRecord, 'id'>, body?: string, url?: string) =>
-    post<Parameters<typeof older.createdMessage>[1]>(`threads/${id}/messages/`, describeMessage(body, url)),
+    post<Parameters<typeof older.createdMessage>[1]>(`threads/${id}/messages/`, createMessagePayload(body, url)),
   receive: (reply, thread) => older.createdMessage(thread, reply),
 });
 
 /** @deprecated Use `useStoredRequest`. */
-export const postAccount = createWrite({
+export const postAccount = createWriteThunk({
   send: (body: object) => post<AccountsReply>('accounts/', body),
   receive: (reply) => accountsActions.receive(reply),
 });
@@ -341,7 +341,7 @@ export const postAccount = createWrite({
  * Confirms an account elsewhere, usually by the two small amounts that the bank sent there.
  * @deprecated Use `useStoredRequest`.
  */
-export const verifyAccount = createWrite({
+export const verifyAccount = createWriteThunk({
   send: (accountId: AccountRecord['id'], body: { amounts: Cents[] }) =>
     post<AccountsReply>(`accounts/${accountId}/verify`, body),
   receive: (reply) => accountsActions.receive(reply),

@@ -1,7 +1,7 @@
 import { Children, memo, type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
-import { useFormReader } from '@/library';
+import { useLatestForm } from '@/library';
 import { makeField } from '@/ui/forms';
 import { useEnclosingForm } from '@/ui/forms/EnclosingForm';
 import { Dropdown, type DropdownProps } from '@/ui/inputs/choices/Dropdown';
@@ -11,11 +11,11 @@ import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
 import {
   type AddressFormValues,
-  describeAddress,
+  formatAddressText,
   listCountries,
   listStates,
-  moveHome,
   sanitizeZipCode,
+  withUsCountry,
 } from './addressValues';
 
 interface TextBinding {
@@ -53,9 +53,9 @@ export const AddressFormPart = memo(function AddressFormPart({
   fieldProps = {},
   dropDownDirection,
 }: AddressFormPartProps) {
-  const { values, setValues } = useFormReader(useEnclosingForm<AddressFormValues>().form);
+  const { values, setValues } = useLatestForm(useEnclosingForm<AddressFormValues>().form);
   const { t } = useL10n();
-  const display = describeAddress(values);
+  const display = formatAddressText(values);
   const tellDisplay = useEffectEvent((address: string) => onDisplay?.(address));
   const tellChanges = useEffectEvent((changed: AddressFormValues) => handleChanges?.(changed));
   useEffect(() => tellDisplay(display), [display]);
@@ -91,7 +91,7 @@ export const AddressFormPart = memo(function AddressFormPart({
           {...field}
           onChangeValue={(code) => {
             field.onChangeValue(code);
-            setValues(moveHome);
+            setValues(withUsCountry);
           }}
           {...fieldProps.state}
           testID={`${testIDPrefix}state-input`}

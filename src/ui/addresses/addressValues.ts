@@ -28,7 +28,7 @@ export const AddressSchema = object({
 const LONGEST_STATE = 15;
 
 /** "District of Columbia (DC)" becomes "District of Col... (DC)". */
-export function shortenState(name: string): string {
+export function truncateStateName(name: string): string {
   const [, words = '', code] = name.match(/^(.*) (\S+)$/) ?? [];
   return words.length > LONGEST_STATE ? `${words.slice(0, LONGEST_STATE)}... ${code}` : name;
 }
@@ -38,7 +38,7 @@ export function listStates(isNarrow: boolean, testIDPrefix: string): DropdownIte
   return GEO_STATES.map(({ code, name }) => ({
     value: code,
     label: name,
-    truncatedLabel: isNarrow ? code : shortenState(name),
+    truncatedLabel: isNarrow ? code : truncateStateName(name),
     verboseLabel: name,
     testID: `${testIDPrefix}state-${code}`,
   }));
@@ -52,14 +52,14 @@ export function listCountries(testIDPrefix: string): DropdownItem<string>[] {
 export const sanitizeZipCode = getMask('zipCode').sanitizeText;
 
 /** Every state that can be chosen is American. A zip code that isn't would be shown as another one than it is. */
-export function moveHome(address: AddressFormValues): AddressFormValues {
+export function withUsCountry(address: AddressFormValues): AddressFormValues {
   return address.country === 'US'
     ? address
     : { ...address, country: 'US', zipCode: /^\d{5}(-?\d{4})?$/.test(address.zipCode) ? address.zipCode : '' };
 }
 
 /** The address on one line: "8 Sugarhouse Lane Apt 4 Maple River, VT 05401-1234, US". */
-export function describeAddress(address: AddressFormValues): string {
+export function formatAddressText(address: AddressFormValues): string {
   const { streetAddress, streetAddress2, city, state, country } = address;
   const zipCode = country === 'US' ? getMask('zipCode').formatted(sanitizeZipCode(address.zipCode)) : address.zipCode;
   return [[streetAddress, streetAddress2, city], [state, zipCode], [country]]

@@ -4,7 +4,7 @@ import { createForm } from '@/library';
 import { Form, formAdapters } from '@/ui/forms';
 import { AddressForm } from './AddressForm';
 import { AddressFormPart } from './AddressFormPart';
-import { describeAddress, shortenState } from './addressValues';
+import { formatAddressText, truncateStateName } from './addressValues';
 
 const HOME = {
   streetAddress: '8 Sugarhouse Lane',
@@ -21,12 +21,12 @@ test.each([
   ['abroad', { state: 'QC', zipCode: 'H2X 1Y4', country: 'CA' }, '8 Sugarhouse Lane Apt 4 Maple River, QC H2X 1Y4, CA'],
   ['of a state alone', { streetAddress: '', streetAddress2: '', city: '', zipCode: '', country: '' }, 'VT'],
 ])('an address %s is told on one line', (_name, changes, line) => {
-  expect(describeAddress({ ...HOME, ...changes })).toBe(line);
+  expect(formatAddressText({ ...HOME, ...changes })).toBe(line);
 });
 
 test('long names of states are shortened', () => {
   const names = ['District of Columbia (DC)', 'Massachusetts (MA)', 'California (CA)'];
-  expect(names.map(shortenState)).toEqual(['District of Col... (DC)', 'Massachusetts (MA)', 'California (CA)']);
+  expect(names.map(truncateStateName)).toEqual(['District of Col... (DC)', 'Massachusetts (MA)', 'California (CA)']);
 });
 
 test('an address is checked before it is handed on, with the digits of its zip code', async () => {

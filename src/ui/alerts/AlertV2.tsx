@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { TouchArea } from '@/ui/buttons/TouchArea';
-import { TextIcon } from '@/ui/icon/TextIcon';
+import { FontIcon } from '@/ui/icon/FontIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { useSpokenError } from './useSpokenError';
+import { useAnnounceError } from './useAnnounceError';
 
 const { RED, DARK_BLUE, RUST_RED, DARK_GREY, LIGHT_RED, LIGHT_BLUE, LIGHT_YELLOW } = Colors;
 
@@ -30,7 +30,7 @@ interface AlertV2Props {
 /** A notice that stands among a screen's content. */
 export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Props) {
   const { icon, iconColor, color, backgroundColor } = LOOKS[kind] ?? LOOKS.info;
-  useSpokenError(kind === 'error' && typeof text === 'string' && text);
+  useAnnounceError(kind === 'error' && typeof text === 'string' && text);
   return (
     <Animated.View
       aria-live={kind === 'error' ? 'polite' : undefined}
@@ -38,7 +38,7 @@ export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Pro
       exiting={FadeOut}
       style={[styles.box, style, { backgroundColor }]}
     >
-      <TextIcon icon={icon} color={iconColor} size={20} />
+      <FontIcon icon={icon} color={iconColor} size={20} />
       <View style={styles.column}>
         <TextComponent shrink style={{ color }}>
           {text}

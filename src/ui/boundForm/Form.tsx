@@ -2,14 +2,14 @@ import { Children, isValidElement, type ReactNode, type Ref, useEffect, useImper
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useL10n } from '@/l10n';
 import { useReferenceTo } from '@/library';
-import { useSpokenError } from '@/ui/alerts/useSpokenError';
+import { useAnnounceError } from '@/ui/alerts/useAnnounceError';
 import { Button } from '@/ui/buttons/Button';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { readField, replaceBoundElements } from './boundElements';
 import { FormField } from './FormField';
 import { createFocusOrder } from './focusOrder';
@@ -52,7 +52,7 @@ export interface FormProps {
 type GetString = NonNullable<FormProps['getString']>;
 
 /** The text below the form. */
-function getErrorBlock(
+function getFormErrorText(
   errors: unknown,
   getString: GetString,
   translate: (english: string) => string,
@@ -76,7 +76,7 @@ function getErrorBlock(
 }
 
 /** The form without the member's language. */
-export function NaiveForm({
+export function BaseForm({
   data = {},
   onChange,
   actions = [],
@@ -136,8 +136,8 @@ export function NaiveForm({
   };
 
   const isTextGiven = Boolean(givenErrors) && typeof givenErrors !== 'object';
-  const errorBlock = getErrorBlock(isTextGiven ? givenErrors : errors, getString, useTranslatedSentence());
-  useSpokenError(errorBlock);
+  const errorBlock = getFormErrorText(isTextGiven ? givenErrors : errors, getString, useTranslatedSentence());
+  useAnnounceError(errorBlock);
   let position = 0;
   return (
     <View style={style}>
@@ -158,9 +158,9 @@ export function NaiveForm({
         );
       })}
       {errorBlock && (
-        <KeptClear ifPossible aria-live="polite" style={sharedStyles.errorBlock}>
+        <ToastFreeArea ifPossible aria-live="polite" style={sharedStyles.errorBlock}>
           <TextComponent style={sharedStyles.error}>{errorBlock}</TextComponent>
-        </KeptClear>
+        </ToastFreeArea>
       )}
       <View {...testProperties(testID)} style={[styles.actions, isLarge && styles.stacked, actionBarStyle]}>
         {allActions.map((action) => (
@@ -195,7 +195,7 @@ export function NaiveForm({
  */
 export function Form(props: FormProps) {
   const { t } = useL10n();
-  return <NaiveForm {...props} getString={(id, values, english) => t(id, english, values ?? undefined)} />;
+  return <BaseForm {...props} getString={(id, values, english) => t(id, english, values ?? undefined)} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { cloneElement, isValidElement } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { days } from '@/ui/drawers';
-import { useErrorLine } from '@/ui/inputs/errorLines';
+import { useRegisterErrorLine } from '@/ui/inputs/errorLines';
 import { getInputKind, type InputKind } from '@/ui/inputs/inputKind';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
@@ -38,7 +38,7 @@ function toLocalDate(day: string): Date {
 }
 
 /** What the form gives an element, by its kind. The element's own callbacks are called too. */
-function getBinding(kind: InputKind | undefined, { element, value, error, onChange, ...form }: FormFieldProps) {
+function getInputProps(kind: InputKind | undefined, { element, value, error, onChange, ...form }: FormFieldProps) {
   const { field, ...own } = element.props;
   const set = (next: unknown) => onChange({ [field]: next });
   const callOwn = (name: string, ...values: unknown[]) => {
@@ -113,7 +113,7 @@ function getBinding(kind: InputKind | undefined, { element, value, error, onChan
 
 function FieldError({ field, error }: { field?: string; error: string }) {
   const text = useTranslatedSentence()(error);
-  const { line } = useErrorLine(text, field);
+  const { line } = useRegisterErrorLine(text, field);
   return (
     <TextComponent ref={line} aria-live="polite" style={styles.error}>
       {text}
@@ -128,7 +128,7 @@ export function FormField(props: FormFieldProps) {
   const kind = getInputKind(element.type);
   const isDrawingTexts = [kind, getInputKind(renderTextInput)].includes('floatingLabel');
   const errorText = isDrawingTexts || kind === 'masked' ? undefined : readErrorText(props.error);
-  const bound = cloneElement(element, { field: undefined, validate: undefined, ...getBinding(kind, props) });
+  const bound = cloneElement(element, { field: undefined, validate: undefined, ...getInputProps(kind, props) });
   return (
     <>
       {!isDrawingTexts && typeof label === 'string' && (

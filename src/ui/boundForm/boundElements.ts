@@ -40,14 +40,14 @@ export function bindField<Label extends string | ReactElement = string>(
   return { ...binding, field };
 }
 
-function isBound(node: ReactNode): node is BoundElement {
+function isBoundElement(node: ReactNode): node is BoundElement {
   return isValidElement<{ field?: unknown }>(node) && typeof node.props.field === 'string';
 }
 
 /** The bound elements at any depth, in the order of the layout. What is inside of one is its own business. */
 export function listBoundElements(children: ReactNode): BoundElement[] {
   return Children.toArray(children).flatMap((child) => {
-    if (isBound(child)) {
+    if (isBoundElement(child)) {
       return [child];
     }
     return isValidElement<PropsWithChildren>(child) ? listBoundElements(child.props.children) : [];
@@ -57,7 +57,7 @@ export function listBoundElements(children: ReactNode): BoundElement[] {
 /** The same layout with something else in the place of each bound element. */
 export function replaceBoundElements(children: ReactNode, replace: (element: BoundElement) => ReactNode): ReactNode[] {
   const replaced = Children.map(children, (child) => {
-    if (isBound(child)) {
+    if (isBoundElement(child)) {
       return replace(child);
     }
     if (!isValidElement<PropsWithChildren>(child) || listBoundElements(child.props.children).length === 0) {

@@ -7,7 +7,7 @@ import { ResponseError } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
-import { markInput } from '@/ui/inputs/inputKind';
+import { setInputKind } from '@/ui/inputs/inputKind';
 import { PickerCollapsable, PickerItem } from '@/ui/inputs/pickers/PickerCollapsable';
 import { VTextInput } from '@/ui/inputs/VTextInput';
 import { bindField, Form, type FormAction, type SubmitCallback } from '.';
@@ -168,7 +168,7 @@ test('a form inside the form has its errors in its own fields', async () => {
 
 inEachTimeZone(() => {
   test('a calendar marks the local day and gives one back', async () => {
-    const Calendar = markInput(
+    const Calendar = setInputKind(
       ({ date, onSelect }: { date?: string; onSelect?(day: string): void }) => (
         <Button label={date ?? 'none'} onPress={() => onSelect?.('2024-03-10')} />
       ),

@@ -1,3 +1,3 @@
 export { bindField } from './boundElements';
-export { Form, type FormHandle, NaiveForm as localizeNaiveForm } from './Form';
+export { BaseForm as localizeNaiveForm, Form, type FormHandle } from './Form';
 export type { FormAction, SubmitCallback } from './useSubmission';

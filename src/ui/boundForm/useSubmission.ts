@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { hasLeftConfirmation, useReferenceTo } from '@/library';
+import { isReauthenticationCancelled, useReferenceTo } from '@/library';
 import type { ButtonProps } from '@/ui/buttons/Button';
 import { showFirstError } from '@/ui/inputs/errorLines';
-import { readFailure } from './readFailure';
+import { parseFailure } from './parseFailure';
 import type { FieldErrors } from './validateFields';
 
 /** Ends a submission: with nothing when it succeeded, else with what went wrong. Only its first call counts. */
@@ -41,10 +41,10 @@ export function useSubmission(options: SubmissionOptions) {
       latest.current.onSuccess();
       return;
     }
-    if (hasLeftConfirmation(error)) {
+    if (isReauthenticationCancelled(error)) {
       return;
     }
-    const failure = readFailure(error);
+    const failure = parseFailure(error);
     setErrors(failure.errors);
     showFirstError();
     if (failure.warnings) {

@@ -17,15 +17,15 @@ function isEmpty(value: unknown): boolean {
   return value === undefined || value === null || value === '';
 }
 
-function readProblem(result: unknown): unknown {
+function getValidationError(result: unknown): unknown {
   const message = typeof result === 'object' && result !== null && 'message' in result && result.message;
   const isEmptyMap = typeof result === 'object' && result !== null && Object.keys(result).length === 0;
   return message || (!isEmptyMap && result) || undefined;
 }
 
-function findProblem({ type, props }: BoundElement, data: object, emptyMessage: string): unknown {
+function validateElement({ type, props }: BoundElement, data: object, emptyMessage: string): unknown {
   if (props.validate) {
-    return readProblem(props.validate(data, props.field, getTypeName(type)));
+    return getValidationError(props.validate(data, props.field, getTypeName(type)));
   }
   if (!isEmpty(readField(data, props.field))) {
     return undefined;
@@ -36,7 +36,7 @@ function findProblem({ type, props }: BoundElement, data: object, emptyMessage: 
 /** Nothing when every bound element is content with the data. */
 export function validateFields(children: ReactNode, data: object, emptyMessage: string): FieldErrors | undefined {
   const problems = listBoundElements(children).flatMap((element) => {
-    const problem = findProblem(element, data, emptyMessage);
+    const problem = validateElement(element, data, emptyMessage);
     return problem === undefined ? [] : [[element.props.field, problem] as const];
   });
   return problems.length > 0 ? Object.fromEntries(problems) : undefined;

@@ -1,6 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { Button, type ButtonProps } from './Button';
 
 test('a button that destroys something asks once', async () => {
@@ -10,7 +10,7 @@ test('a button that destroys something asks once', async () => {
   // The second tap of a double tap is no answer.
   await userEvent.press(screen.getByRole('button', { name: 'Are you sure?' }));
   expect(onPress).not.toHaveBeenCalled();
-  await waitASecond();
+  await waitOneSecond();
   await userEvent.press(screen.getByRole('button', { name: 'Are you sure?' }));
   expect(onPress.mock.calls).toEqual([[]]);
 });

@@ -12,17 +12,17 @@ import {
 } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
-import { useLineLimit } from '@/ui/inputs/textScale';
-import { useLandmark } from '@/ui/layers/landmarks';
+import { useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
+import { useRegisterLandmark } from '@/ui/layers/landmarks';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { DARK_GRAY, LIGHT, sharedStyles } from '@/ui/theme/sharedStyles';
-import { type ButtonType, getButtonLook } from './buttonLooks';
+import { type ButtonType, getButtonStyle } from './buttonLooks';
 import { mainButtons } from './mainButtons';
 import { TouchArea } from './TouchArea';
-import { useQuestion } from './useQuestion';
+import { useConfirmWithSecondPress } from './useConfirmWithSecondPress';
 
 export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | 'disabled' | 'children'> {
   type?: ButtonType;
@@ -49,7 +49,7 @@ export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | '
 /** The general button. One that destroys something (`type` "warning") asks once before it acts. */
 export const Button = memo(function Button({ type = 'primary', label, title, onPress, style, ...props }: ButtonProps) {
   const { t } = useL10n();
-  const question = useQuestion();
+  const question = useConfirmWithSecondPress();
   const press = () => {
     if (type !== 'warning' || question.press()) {
       onPress?.();
@@ -67,7 +67,7 @@ function getTextIdentifier(testID: string | undefined): string | undefined {
 }
 
 function PlainButton({ label, children, textStyle, testID, disabled, loading, ...props }: ButtonProps) {
-  const self = useLandmark(mainButtons, { isFilled: false });
+  const self = useRegisterLandmark(mainButtons, { isFilled: false });
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -109,12 +109,12 @@ function FilledButton({
   ...props
 }: ButtonProps) {
   const [isDepressed, setIsDepressed] = useState(false);
-  const look = getButtonLook(disabled ? 'disabled' : type);
-  const self = useLandmark(mainButtons, { isFilled: look.background !== LIGHT });
+  const look = getButtonStyle(disabled ? 'disabled' : type);
+  const self = useRegisterLandmark(mainButtons, { isFilled: look.background !== LIGHT });
   const background = colorBg ?? look.background;
   const foreground = colorFg ?? look.foreground;
   const border = colorBorder ?? look.border ?? background;
-  const lineLimit = useLineLimit(2);
+  const lineLimit = useLineLimitUnlessLargeText(2);
   const isSpinnerAlone = loading && centeredSpinner;
   const text = label ?? (typeof children === 'string' ? children : undefined);
   // While pressed, the button shows its colours exchanged.

@@ -1,7 +1,7 @@
 import { Colors } from '@/ui/theme/Colors';
 import { DARK_GRAY, ERROR, GRAY, IGNORE_CONTRAST_COLOR, LIGHT, WARNING_YELLOW } from '@/ui/theme/sharedStyles';
 
-interface ButtonLook {
+interface ButtonStyle {
   background: string;
   /** Of the label, the icon and the spinner. */
   foreground: string;
@@ -18,12 +18,12 @@ const LOOKS = {
   primaryTransparent: { background: LIGHT, foreground: Colors.PRIMARY, border: Colors.PRIMARY },
   primaryTransparentNoBorder: { background: LIGHT, foreground: Colors.PRIMARY },
   transparentBordered: { background: LIGHT, foreground: DARK_GRAY, border: GRAY },
-} satisfies Record<string, ButtonLook>;
+} satisfies Record<string, ButtonStyle>;
 
 /** A "plain" button is a text and nothing else. */
 export type ButtonType = keyof typeof LOOKS | 'plain';
 
 /** The look of a type; that of "primary" for any name that isn't one. */
-export function getButtonLook(type: string): ButtonLook {
+export function getButtonStyle(type: string): ButtonStyle {
   return Object.hasOwn(LOOKS, type) ? LOOKS[type as keyof typeof LOOKS] : LOOKS.primary;
 }

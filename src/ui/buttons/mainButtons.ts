@@ -1,4 +1,4 @@
-import type { Landmarks } from '@/ui/layers/landmarks';
+import type { RegisteredViews } from '@/ui/layers/landmarks';
 
 /** A screen's last filled button is what it is for, and those below it are the other ways on. */
-export const mainButtons: Landmarks<{ isFilled: boolean }> = new Set();
+export const mainButtons: RegisteredViews<{ isFilled: boolean }> = new Set();

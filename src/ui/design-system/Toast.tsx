@@ -11,8 +11,8 @@ import {
 } from 'react-native';
 import { useL10n } from '@/l10n';
 import { TouchArea } from '@/ui/buttons/TouchArea';
+import { FontIcon } from '@/ui/icon/FontIcon';
 import { Icon } from '@/ui/icon/Icon';
-import { TextIcon } from '@/ui/icon/TextIcon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { hitslop } from './hitslop';
@@ -129,7 +129,7 @@ export const Toast = memo(function Toast({
         style,
       ]}
     >
-      <TextIcon aria-hidden icon={icon} size={iconSize} color={iconColor} />
+      <FontIcon aria-hidden icon={icon} size={iconSize} color={iconColor} />
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"

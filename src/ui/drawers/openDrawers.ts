@@ -13,7 +13,7 @@ export interface OpenDrawer extends DrawerEvents {
  */
 const openDrawers = new Map<string, OpenDrawer>();
 
-export function keepDrawer(drawerId: string, drawer: OpenDrawer): void {
+export function registerDrawer(drawerId: string, drawer: OpenDrawer): void {
   openDrawers.set(drawerId, drawer);
 }
 
@@ -22,7 +22,7 @@ export function findDrawer(drawerId: string): OpenDrawer | undefined {
 }
 
 /** Forgets the drawer, unless its opener has opened it anew. */
-export function forgetDrawer(drawerId: string, drawer: OpenDrawer | undefined): void {
+export function unregisterDrawer(drawerId: string, drawer: OpenDrawer | undefined): void {
   if (openDrawers.get(drawerId) === drawer) {
     openDrawers.delete(drawerId);
   }

@@ -21,11 +21,11 @@ export interface DrawerDisplayOptions {
 export type DrawerConfig = Partial<DrawerDisplayOptions>;
 
 /** Written as a method, so that a listener may say what it expects to be given. */
-interface Listening {
+interface Subscription {
   listener(payload: unknown): void;
 }
 
-export type DrawerListener = Listening['listener'];
+export type DrawerListener = Subscription['listener'];
 
 /** Carries a drawer's results to whoever opened it, and news from there into the drawer. */
 export interface DrawerEvents {

@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
 import { useReferenceTo } from '@/library';
-import { DRAWER_ROUTE, keepDrawer } from './openDrawers';
+import { DRAWER_ROUTE, registerDrawer } from './openDrawers';
 import type { DrawerConfig, DrawerController, DrawerListener, DrawerScreenDescriptor } from './protocol';
 
 type Screens = readonly DrawerScreenDescriptor[];
@@ -27,7 +27,7 @@ function createController(opener: Readonly<RefObject<Opener>>) {
   };
   const open = () => {
     const { navigation, screens, config } = opener.current;
-    keepDrawer(drawerId, { screens: typeof screens === 'function' ? screens() : screens, config, on, emit });
+    registerDrawer(drawerId, { screens: typeof screens === 'function' ? screens() : screens, config, on, emit });
     navigation.dispatch(CommonActions.navigate(DRAWER_ROUTE, { drawerId }));
   };
   return { controller: { open, on, emit }, removeListeners: () => listeners.clear() };

@@ -5,7 +5,7 @@ import {
   type FieldPath,
   type FieldValue,
   type FormState,
-  useFormReader,
+  useLatestForm,
   useObjectMemo,
   useReferenceTo,
 } from '@/library';
@@ -95,7 +95,7 @@ export function Form<Values extends object>({
   ...definition
 }: FormProps<Values>) {
   const form = useFormState(definition);
-  const { values, pristineValues, errors, touched, setFieldValue, resetForm, submitForm } = useFormReader(form);
+  const { values, pristineValues, errors, touched, setFieldValue, resetForm, submitForm } = useLatestForm(form);
   const [leftFields, setLeftFields] = useState<readonly string[]>([]);
   const [refusals, setRefusals] = useState(0);
   const [isSubmitting, setIsSubmitting] = useState(false);

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { useFormReader, useReferenceTo } from '@/library';
+import { useLatestForm, useReferenceTo } from '@/library';
 import { useEnclosingForm } from './EnclosingForm';
 
 /** Is told the values of the form around it whenever they change. */
 export function Listeners<Values extends object>({ onChangeValues }: { onChangeValues(values: Values): void }) {
-  const { values } = useFormReader(useEnclosingForm<Values>().form);
+  const { values } = useLatestForm(useEnclosingForm<Values>().form);
   const report = useReferenceTo(onChangeValues);
   const known = useRef(values);
   useEffect(() => {

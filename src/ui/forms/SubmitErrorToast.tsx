@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { useToasts } from '@/hooks/useToasts';
-import { useFormReader, useReferenceTo } from '@/library';
+import { useLatestForm, useReferenceTo } from '@/library';
 import { useEnclosingForm } from './EnclosingForm';
 
 interface SubmitErrorToastProps {
@@ -14,7 +14,7 @@ interface SubmitErrorToastProps {
  */
 export function SubmitErrorToast({ config }: SubmitErrorToastProps) {
   const { form, refusals } = useEnclosingForm();
-  const { isValid } = useFormReader(form);
+  const { isValid } = useLatestForm(form);
   const { throwToast, closeToast } = useToasts();
   const toast = useReferenceTo(config);
   const known = useRef(refusals);

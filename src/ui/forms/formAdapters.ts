@@ -2,7 +2,7 @@ import { rrulestr, Weekday } from 'rrule';
 import { type FieldPath, type FieldValue, type Form, getIn, setIn } from '@/library';
 import { findError } from './EnclosingForm';
 
-function bind<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+function createFieldProps<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
   const value: FieldValue<Values, Path> = getIn(form.values, path);
   return {
     value,
@@ -14,12 +14,12 @@ function bind<Values extends object, Path extends FieldPath<Values>>(form: Form<
 }
 
 /** For a field whose kind of value the adapter itself knows. */
-function write<Values extends object>(form: Form<Values>, path: FieldPath<Values>, value: unknown): void {
+function setFieldValue<Values extends object>(form: Form<Values>, path: FieldPath<Values>, value: unknown): void {
   form.setValues((values) => setIn(values, path, value));
 }
 
 /** The weekdays of a rule such as "RRULE:FREQ=WEEKLY;BYDAY=MO,FR", counted from Monday as 0. None of one that makes no sense. */
-function readWeekdays(rule: unknown): number[] {
+function parseWeekdays(rule: unknown): number[] {
   try {
     return typeof rule === 'string' && rule ? (rrulestr(rule).options.byweekday ?? []) : [];
   } catch {
@@ -27,7 +27,7 @@ function readWeekdays(rule: unknown): number[] {
   }
 }
 
-function writeWeekdays(weekdays: readonly number[]): string {
+function formatWeekdays(weekdays: readonly number[]): string {
   const names = [...weekdays].sort((one, other) => one - other).map((weekday) => new Weekday(weekday).toString());
   return `RRULE:FREQ=WEEKLY;BYDAY=${names.join()}`;
 }
@@ -35,58 +35,58 @@ function writeWeekdays(weekdays: readonly number[]): string {
 /** Each gives the props that bind one kind of input to a field of a form that the library made. */
 export const formAdapters = {
   input<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    const { value, setValue, error } = bind(form, path);
+    const { value, setValue, error } = createFieldProps(form, path);
     return { value, onChangeText: setValue, error };
   },
   /** In whole cents. */
   amountInput<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    const { value, setValue, error } = bind(form, path);
+    const { value, setValue, error } = createFieldProps(form, path);
     return { amount: value, setAmount: setValue, error };
   },
   radio<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    const { value, setValue, error } = bind(form, path);
+    const { value, setValue, error } = createFieldProps(form, path);
     return { selected: value, onChange: setValue, error };
   },
   select<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    const { value, setValue, error } = bind(form, path);
+    const { value, setValue, error } = createFieldProps(form, path);
     return { selected: value, onSelect: setValue, error };
   },
   date<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    const { value, setValue, error } = bind(form, path);
+    const { value, setValue, error } = createFieldProps(form, path);
     return { date: value, onSelect: setValue, error };
   },
   dropdown<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    const { value, setValue, error } = bind(form, path);
+    const { value, setValue, error } = createFieldProps(form, path);
     return { value, onChangeValue: setValue, error };
   },
   accountSelector<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    const { value, setValue, error } = bind(form, path);
+    const { value, setValue, error } = createFieldProps(form, path);
     return { selectedAccounts: value, onSelect: setValue, error };
   },
   /** For a field that holds the labels of what is chosen, by id. */
   multiSelect<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    const { value, error } = bind(form, path);
+    const { value, error } = createFieldProps(form, path);
     const selectedOptions: Record<string, string> = value ?? {};
     return {
       selectedOptions,
       onRemoveOption: (id: string) => {
         const { [id]: _removed, ...others } = selectedOptions;
-        write(form, path, others);
+        setFieldValue(form, path, others);
       },
       error,
     };
   },
   alertDelivery<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    const { value, setValue } = bind(form, path);
+    const { value, setValue } = createFieldProps(form, path);
     return { selectedChannels: value, onChange: setValue };
   },
   rruleString<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
     return {
-      selectedWeekdays: readWeekdays(bind(form, path).value),
-      onUpdateWeekdays: (weekdays: number[]) => write(form, path, writeWeekdays(weekdays)),
+      selectedWeekdays: parseWeekdays(createFieldProps(form, path).value),
+      onUpdateWeekdays: (weekdays: number[]) => setFieldValue(form, path, formatWeekdays(weekdays)),
     };
   },
   createCommonProps<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
-    return { onChange: bind(form, path).setValue };
+    return { onChange: createFieldProps(form, path).setValue };
   },
 };

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type FieldPath, type FieldValue, getIn, setIn, useFormReader } from '@/library';
+import { type FieldPath, type FieldValue, getIn, setIn, useLatestForm } from '@/library';
 import { findError, useEnclosingForm } from './EnclosingForm';
 
 interface FieldProps<Values extends object, Name extends FieldPath<Values>> {
@@ -50,7 +50,7 @@ function Field<Values extends object, Name extends FieldPath<Values>>({
   children,
 }: FieldProps<Values, Name>) {
   const enclosing = useEnclosingForm<Values>();
-  const form = useFormReader(enclosing.form);
+  const form = useLatestForm(enclosing.form);
   const value: FieldValue<Values, Name> = getIn(form.values, name);
 
   const write = (next: unknown, shouldValidate = validateOnChange ?? enclosing.validateOnChange) => {

@@ -3,61 +3,61 @@ import { abaRoutingNumberIsValid, PO_BOX_REGEX } from '@/library';
 
 // An empty text reaches these rules as an absent value.
 
-const needed = (message = 'Required') => string().required(message);
-const matching = (pattern: RegExp, message: string) => needed().matches(pattern, message);
+const requiredText = (message = 'Required') => string().required(message);
+const requiredMatch = (pattern: RegExp, message: string) => requiredText().matches(pattern, message);
 
-const phoneNumber = needed().test('phone', 'Enter a ten-digit phone number', (text) =>
+const phoneNumber = requiredText().test('phone', 'Enter a ten-digit phone number', (text) =>
   /^(\+?1)?\d{10}$/.test(text?.replace(/[\s().-]/g, '') ?? ''),
 );
-const streetAddress = needed();
+const streetAddress = requiredText();
 
 /** The rules of the fields that forms ask for. Each can be narrowed: `contact.name.max(35, 'Limit is 35 characters')`. */
 export const validation = {
-  required: needed(),
+  required: requiredText(),
   notRequired: mixed().notRequired(),
-  labeledRequired: needed,
+  labeledRequired: requiredText,
   money: {
     /** In cents. */
     positiveAmount: number().typeError('Enter an amount').required('Enter an amount').positive('Enter an amount'),
   },
   numbers: {
     // An equals sign parts the number of a share from that of its account.
-    accountNumber: matching(/^\d[\d=]{3,16}$/, 'Enter a valid account number'),
+    accountNumber: requiredMatch(/^\d[\d=]{3,16}$/, 'Enter a valid account number'),
     /** Of an account here. The first members have the shortest numbers. */
-    memberNumber: matching(/^\d[\d=]{0,16}$/, 'Enter a valid account number'),
-    routingNumber: needed().test('routing', 'Enter a valid routing number', abaRoutingNumberIsValid),
-    checkNumber: matching(/^\d{1,10}$/, 'Enter a valid check number'),
+    memberNumber: requiredMatch(/^\d[\d=]{0,16}$/, 'Enter a valid account number'),
+    routingNumber: requiredText().test('routing', 'Enter a valid routing number', abaRoutingNumberIsValid),
+    checkNumber: requiredMatch(/^\d{1,10}$/, 'Enter a valid check number'),
     phoneNumber,
   },
   contact: {
-    name: needed(),
-    firstName: needed(),
-    lastName: needed(),
-    fullName: needed(),
-    nickname: needed(),
-    emailAddress: matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'Enter a valid email address'),
+    name: requiredText(),
+    firstName: requiredText(),
+    lastName: requiredText(),
+    fullName: requiredText(),
+    nickname: requiredText(),
+    emailAddress: requiredMatch(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'Enter a valid email address'),
     phoneNumber,
-    username: matching(/^[\w.-]{6,32}$/, 'Use 6 to 32 letters, digits, dots, dashes or underscores'),
+    username: requiredMatch(/^[\w.-]{6,32}$/, 'Use 6 to 32 letters, digits, dots, dashes or underscores'),
     streetAddress,
     streetAddressDisallowPoBox: streetAddress.test(
       'no PO box',
       'Enter a street address, not a PO box',
       (text) => !text || text.search(PO_BOX_REGEX) === -1,
     ),
-    city: needed(),
-    stateCode: matching(/^[A-Z]{2}$/, 'Choose a state'),
+    city: requiredText(),
+    stateCode: requiredMatch(/^[A-Z]{2}$/, 'Choose a state'),
     /** Other countries than that of the form's `country` field "US" have codes of their own. */
-    zipCode: needed().when('country', {
+    zipCode: requiredText().when('country', {
       is: (country?: string) => !country || country === 'US',
       // biome-ignore lint/suspicious/noThenProperty: the name that the schema library wants
       then: (rule) => rule.matches(/^\d{5}(-?\d{4})?$/, 'Enter a valid zip code'),
     }),
-    countryAlpha2: matching(/^[A-Z]{2}$/, 'Choose a country'),
+    countryAlpha2: requiredMatch(/^[A-Z]{2}$/, 'Choose a country'),
   },
   secure: {
-    password: needed(),
+    password: requiredText(),
     // Codes that a member has printed out may hold letters.
-    otp: needed('Enter the code'),
-    mfa: needed('Enter the code'),
+    otp: requiredText('Enter the code'),
+    mfa: requiredText('Enter the code'),
   },
 };

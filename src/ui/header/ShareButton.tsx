@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Platform } from 'react-native';
-import { useOneAtATime } from '@/hooks/useOneAtATime';
+import { useIgnoreWhileRunning } from '@/hooks/useIgnoreWhileRunning';
 import { useL10n } from '@/l10n';
-import { useFailureNotice } from '@/library';
+import { useErrorToast } from '@/library';
 import { shareFile } from '@/platform/shareSheet';
 import type { SharedFile } from '@/platform/shareSheet.types';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -27,9 +27,9 @@ export const ShareButton = memo(function ShareButton({
   testID = '',
 }: ShareButtonProps) {
   const { t } = useL10n();
-  const failure = useFailureNotice();
+  const failure = useErrorToast();
   // A second tap would find the phone busy with the first, and be told of a failure.
-  const { start: share } = useOneAtATime(async () => {
+  const { start: share } = useIgnoreWhileRunning(async () => {
     try {
       await shareFile({ url: assetUri, ...shareOptions });
       failure.takeBack();

@@ -3,8 +3,8 @@ import {
   KeyboardAvoidingTextInput,
   type KeyboardAvoidingTextInputProps,
 } from '@/ui/keyboard/KeyboardAvoidingTextInput';
-import { readTypedAmount } from './typedAmount';
-import { useAmountSelection } from './useAmountSelection';
+import { parseTypedAmount } from './typedAmount';
+import { useAmountCursor } from './useAmountCursor';
 
 interface FloatingAmountInputProps
   extends Pick<
@@ -36,10 +36,10 @@ export function FloatingAmountInput({
   const shown = formatUtils.currency(amount, { truncate: showDollars });
   return (
     <KeyboardAvoidingTextInput
-      {...useAmountSelection(shown)}
+      {...useAmountCursor(shown)}
       value={shown}
       onChangeText={(text) => {
-        const typed = readTypedAmount(text, showDollars);
+        const typed = parseTypedAmount(text, showDollars);
         // Of an amount that is being deleted, less is left than "$0.00". Behind that, more zeros may be typed.
         const isZeroTyped = text.startsWith('0') || (amount === 0 && text.startsWith(shown));
         if (typed === 0 && onEmpty && !isZeroTyped) {

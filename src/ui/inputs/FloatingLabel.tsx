@@ -48,13 +48,13 @@ interface FloatingLabelProps {
 export const FloatingLabel = memo(function FloatingLabel({ label, isActive, isFocused, error }: FloatingLabelProps) {
   const style = useLabelStyle({ isActive, isFocused, hasError: error, label });
   return (
-    <AnimatedText accessible={!isActive} selectable={false} numberOfLines={1} style={[style, MOVEMENT]}>
+    <AnimatedText accessible={!isActive} selectable={false} numberOfLines={1} style={[style, LABEL_ANIMATION]}>
       {label}
     </AnimatedText>
   );
 });
 
-const MOVEMENT: CSSTransitionProperties<TextStyle> = {
+const LABEL_ANIMATION: CSSTransitionProperties<TextStyle> = {
   transitionProperty: ['top', 'bottom', 'fontSize'],
   transitionDuration: 200,
 };

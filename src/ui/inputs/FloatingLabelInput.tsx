@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { FloatingLabelFrame, type FloatingLabelFrameProps } from './FloatingLabelFrame';
 import { InputPassword, type InputPasswordProps } from './InputPassword';
-import { markInput } from './inputKind';
+import { setInputKind } from './inputKind';
 import { PlainTextInput } from './PlainTextInput';
 
 export interface FloatingLabelInputProps
@@ -48,4 +48,4 @@ export const FloatingLabelInput = memo(function TextInput({
   );
 });
 FloatingLabelInput.displayName = 'TextInput';
-markInput(FloatingLabelInput, 'floatingLabel');
+setInputKind(FloatingLabelInput, 'floatingLabel');

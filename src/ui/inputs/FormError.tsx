@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useL10n } from '@/l10n';
-import { TextIcon } from '@/ui/icon/TextIcon';
+import { FontIcon } from '@/ui/icon/FontIcon';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { Colors } from '@/ui/theme/Colors';
-import { useErrorLine } from './errorLines';
-import { useLineLimit } from './textScale';
+import { useRegisterErrorLine } from './errorLines';
+import { useLineLimitUnlessLargeText } from './textScale';
 
 interface FormErrorProps {
   error?: string;
@@ -35,10 +35,10 @@ function ErrorLine({
   hideIcon,
   expanded,
 }: FormErrorProps & { error: string }) {
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   const { t } = useL10n();
   const text = useTranslatedSentence()(error);
-  const { line, description } = useErrorLine(text, field);
+  const { line, description } = useRegisterErrorLine(text, field);
   return (
     <View
       ref={line}
@@ -52,7 +52,7 @@ function ErrorLine({
       style={[styles.line, style]}
     >
       {!hideIcon && (
-        <TextIcon aria-hidden icon="x-circle" size={12} lineHeight={15} color={color} style={styles.icon} />
+        <FontIcon aria-hidden icon="x-circle" size={12} lineHeight={15} color={color} style={styles.icon} />
       )}
       <View style={styles.column}>
         <TextComponent

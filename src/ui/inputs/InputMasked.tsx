@@ -2,9 +2,9 @@ import { type ComponentType, type ReactNode, type Ref, useState } from 'react';
 import { Platform, StyleSheet, type TextInputInstance, type TextInputProps } from 'react-native';
 import { ERROR } from '@/ui/theme/sharedStyles';
 import { FormError } from './FormError';
-import { markInput } from './inputKind';
-import { getMask, isNoDate, type Mask, type MaskedInputValue, type TypedValue } from './masks';
-import { useAmountSelection } from './useAmountSelection';
+import { setInputKind } from './inputKind';
+import { getMask, isInvalidDate, type Mask, type MaskedInputValue, type TypedValue } from './masks';
+import { useAmountCursor } from './useAmountCursor';
 import type { FieldErrors } from './useErrorManagement';
 import { VTextInput } from './VTextInput';
 
@@ -60,7 +60,7 @@ function isSameValue(one: MaskedInputValue, other: MaskedInputValue): boolean {
     : Object.is(one, other);
 }
 
-function Inner({
+function UncontrolledInput({
   type,
   value,
   onChangeText,
@@ -98,10 +98,10 @@ function Inner({
 
   const show = (isFocused ? masked : formatted) ?? (isFocused ? mask.masked : mask.formatted);
   const shown = editedInside ?? show(text);
-  const { onFocus, ...amountSelection } = useAmountSelection(shown);
+  const { onFocus, ...amountSelection } = useAmountCursor(shown);
   const isAmount = type === 'currency';
   // While a date is typed, nothing is wrong with it yet. But what stands there isn't missing either.
-  const isWrongDate = isNoDate(type, text) && (!isFocused || text.length === 8 || Boolean(error));
+  const isWrongDate = isInvalidDate(type, text) && (!isFocused || text.length === 8 || Boolean(error));
   const shownError = isWrongDate ? 'Please enter a valid date' : error;
 
   const edit = (typed: string) => {
@@ -157,11 +157,11 @@ function Inner({
     </>
   );
 }
-Inner.displayName = 'InputMasked';
+UncontrolledInput.displayName = 'InputMasked';
 
 /** A field for numbers that have a form of their own, such as dates of birth and account numbers. */
-export const InputMasked: <Type extends string = string>(props: InputMaskedProps<Type>) => ReactNode = markInput(
-  Inner,
+export const InputMasked: <Type extends string = string>(props: InputMaskedProps<Type>) => ReactNode = setInputKind(
+  UncontrolledInput,
   'masked',
 );
 

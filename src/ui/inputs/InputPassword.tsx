@@ -5,7 +5,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 import { FloatingLabelContext } from './FloatingLabelContext';
 import { PlainTextInput, type PlainTextInputProps } from './PlainTextInput';
-import { readShownPassword } from './typedText';
+import { normalizePassword } from './typedText';
 
 export interface InputPasswordProps extends PlainTextInputProps {
   /** Leaves the eye away, and with it the way to show the password. Its place stays free. */
@@ -13,7 +13,7 @@ export interface InputPasswordProps extends PlainTextInputProps {
 }
 
 /** A keyboard corrects and learns what it can read, and that includes a password while it is shown. */
-export const LEFT_AS_TYPED = {
+export const NO_AUTOCORRECT = {
   autoCapitalize: 'none',
   autoCorrect: false,
   spellCheck: false,
@@ -34,11 +34,11 @@ export const InputPassword = memo(function InputPassword({
   return (
     <>
       <PlainTextInput
-        {...LEFT_AS_TYPED}
+        {...NO_AUTOCORRECT}
         {...props}
         secureTextEntry={isHidden}
         style={[styles.field, style]}
-        onChangeText={(text) => onChangeText?.(isHidden ? text : readShownPassword(text))}
+        onChangeText={(text) => onChangeText?.(isHidden ? text : normalizePassword(text))}
       />
       {isActive && !hideIcons && (
         <TouchableOpacity

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Reply } from '@/library';
-import { markInput } from './inputKind';
+import { setInputKind } from './inputKind';
 import { VTextInput, type VTextInputProps } from './VTextInput';
 
 interface InputRoutingNumberProps extends Omit<VTextInputProps, 'value' | 'ref'> {
@@ -17,7 +17,7 @@ interface KnownInstitution {
 /** Other characters could lead the request to another address. */
 const ROUTING_NUMBER = /^\d{9}$/;
 
-function readInstitutionName(body: unknown): string | undefined {
+function parseInstitutionName(body: unknown): string | undefined {
   const { institution } = (body ?? {}) as { institution?: { name?: unknown } | null };
   return typeof institution?.name === 'string' ? institution.name : undefined;
 }
@@ -34,7 +34,7 @@ export function InputRoutingNumber({ value = '', fetchApiWithAuth, onFocus, ...p
     }
     try {
       const reply = await fetchApiWithAuth(`institutions/${value}`);
-      const name = readInstitutionName(await reply.json());
+      const name = parseInstitutionName(await reply.json());
       setKnown(name ? { routingNumber: value, name } : undefined);
     } catch {
       // The name is a help, and the number alone will do.
@@ -59,4 +59,4 @@ export function InputRoutingNumber({ value = '', fetchApiWithAuth, onFocus, ...p
     />
   );
 }
-markInput(InputRoutingNumber, 'text');
+setInputKind(InputRoutingNumber, 'text');

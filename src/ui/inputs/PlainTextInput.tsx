@@ -14,8 +14,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { FloatingLabelContext } from './FloatingLabelContext';
 import { withoutOutline } from './fieldStyles';
-import { getTextGrowth, useTextScale } from './textScale';
-import { readTypedText } from './typedText';
+import { getFontScale, useTextScale } from './textScale';
+import { normalizeTypedText } from './typedText';
 
 export interface PlainTextInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   label?: string;
@@ -51,7 +51,7 @@ export const PlainTextInput = memo(function PlainTextInput({
   ]);
   return (
     <TextInput
-      {...getTextGrowth()}
+      {...getFontScale()}
       {...props}
       {...testProperties(testID)}
       editable={editable}
@@ -64,7 +64,7 @@ export const PlainTextInput = memo(function PlainTextInput({
       style={flatStyle}
       onFocus={() => onFocus?.()}
       onBlur={() => onBlur?.()}
-      onChangeText={(text) => onChangeText?.(readTypedText(text, props.keyboardType))}
+      onChangeText={(text) => onChangeText?.(normalizeTypedText(text, props.keyboardType))}
     />
   );
 });

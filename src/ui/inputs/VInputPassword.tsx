@@ -14,10 +14,10 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
-import { LEFT_AS_TYPED } from './InputPassword';
-import { markInput } from './inputKind';
-import { getTextGrowth } from './textScale';
-import { readShownPassword } from './typedText';
+import { NO_AUTOCORRECT } from './InputPassword';
+import { setInputKind } from './inputKind';
+import { getFontScale } from './textScale';
+import { normalizePassword } from './typedText';
 
 interface VInputPasswordProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
   label?: string;
@@ -49,8 +49,8 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, onChangeT
       <TextInput
         accessibilityLabel={label ?? t('password-label', 'Password')}
         placeholderTextColor={Colors.MEDIUM_GREY}
-        {...getTextGrowth()}
-        {...LEFT_AS_TYPED}
+        {...getFontScale()}
+        {...NO_AUTOCORRECT}
         {...props}
         secureTextEntry={isHidden}
         style={[style, sharedStyles.textBox, styles.field]}
@@ -62,7 +62,7 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, onChangeT
           setIsFocused(false);
           onBlur?.();
         }}
-        onChangeText={(text) => onChangeText?.(isHidden ? text : readShownPassword(text))}
+        onChangeText={(text) => onChangeText?.(isHidden ? text : normalizePassword(text))}
       />
       {hasToggle && (
         <TouchableOpacity
@@ -82,7 +82,7 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, onChangeT
   );
 }
 VInputPassword.displayName = 'InputPassword';
-markInput(VInputPassword, 'text');
+setInputKind(VInputPassword, 'text');
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', height: 'auto', minHeight: sharedStyles.formBox.height, padding: 0 },

@@ -13,9 +13,9 @@ import { getFontColor } from '@/ui/text/getFontColor';
 import { Colors } from '@/ui/theme/Colors';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
-import { markInput } from './inputKind';
-import { getTextGrowth } from './textScale';
-import { readTypedText } from './typedText';
+import { setInputKind } from './inputKind';
+import { getFontScale } from './textScale';
+import { normalizeTypedText } from './typedText';
 
 export interface VTextInputProps
   extends Pick<
@@ -70,7 +70,7 @@ export function VTextInput({
   ]);
   return (
     <TextInput
-      {...getTextGrowth()}
+      {...getFontScale()}
       {...props}
       {...testProperties(testID)}
       accessibilityLabel={accessibilityLabel}
@@ -90,12 +90,12 @@ export function VTextInput({
         setIsFocused(false);
         onBlur?.();
       }}
-      onChangeText={(text) => onChangeText?.(readTypedText(text, props.keyboardType))}
+      onChangeText={(text) => onChangeText?.(normalizeTypedText(text, props.keyboardType))}
     />
   );
 }
 VTextInput.displayName = 'TextInput';
-markInput(VTextInput, 'box');
+setInputKind(VTextInput, 'box');
 
 const styles = StyleSheet.create({
   growing: { height: 'auto', minHeight: sharedStyles.textBox.height, ...withoutOutline },

@@ -2,7 +2,7 @@ import { Platform, type ScrollViewInstance } from 'react-native';
 import { announce } from '@/platform/announce';
 import { focusScreenReader } from '@/platform/screenReaderFocus';
 import { useKeyboardAvoidanceContext } from '@/ui/keyboard/KeyboardAvoidance';
-import { type Landmarks, listInFront, useLandmark } from '@/ui/layers/landmarks';
+import { getVisibleViews, type RegisteredViews, useRegisterLandmark } from '@/ui/layers/landmarks';
 
 interface ErrorLine {
   /** What is wrong, and with which field. */
@@ -12,13 +12,13 @@ interface ErrorLine {
 }
 
 /** The red lines under all fields. */
-const errorLines: Landmarks<ErrorLine> = new Set();
+const errorLines: RegisteredViews<ErrorLine> = new Set();
 
 /** Makes the element of the reference known as the line that says what is wrong with a field. */
-export function useErrorLine(text: string, field?: string) {
+export function useRegisterErrorLine(text: string, field?: string) {
   const { scrollViewRef } = useKeyboardAvoidanceContext();
   const description = field ? `${field}: ${text}` : text;
-  const line = useLandmark(errorLines, { description, getScrollView: () => scrollViewRef.current });
+  const line = useRegisterLandmark(errorLines, { description, getScrollView: () => scrollViewRef.current });
   return { line, description };
 }
 
@@ -26,12 +26,12 @@ export function useErrorLine(text: string, field?: string) {
 const FIELD_HEIGHT = 100;
 
 /** Each field that something is wrong with, from its upper edge to the end of its error line. */
-export function listRefusedFields() {
-  return listInFront(errorLines).map((line) => ({ ...line, top: line.top - FIELD_HEIGHT }));
+export function getInvalidFields() {
+  return getVisibleViews(errorLines).map((line) => ({ ...line, top: line.top - FIELD_HEIGHT }));
 }
 
-function presentFirstError(): void {
-  const [first] = listRefusedFields().sort((one, other) => one.top - other.top);
+function revealFirstError(): void {
+  const [first] = getInvalidFields().sort((one, other) => one.top - other.top);
   if (!first) {
     return;
   }
@@ -55,5 +55,5 @@ function presentFirstError(): void {
 /** After a form was refused: brings the first field in question into sight, and has a screen reader read what is wrong. */
 export function showFirstError(): void {
   // The errors have yet to be drawn.
-  requestAnimationFrame(presentFirstError);
+  requestAnimationFrame(revealFirstError);
 }

@@ -10,7 +10,7 @@ export type InputKind = 'floatingLabel' | 'masked' | 'box' | 'text' | 'list' | '
 const KIND = 'inputKind';
 
 /** Marks a component with its kind, which its name couldn't tell in a minified build. */
-export function markInput<Component extends object>(component: Component, kind: InputKind): Component {
+export function setInputKind<Component extends object>(component: Component, kind: InputKind): Component {
   return Object.assign(component, { [KIND]: kind });
 }
 

@@ -1,4 +1,4 @@
-import { getMask, isNoDate, type MaskedInputValue, type TypedValue } from './masks';
+import { getMask, isInvalidDate, type MaskedInputValue, type TypedValue } from './masks';
 
 /** What the field shows while it is typed into, what its owner gets, and what the field shows once it is left. */
 test.each<[type: string, typed: string, shown: string, value: TypedValue, left?: string]>([
@@ -63,5 +63,5 @@ test.each<[type: string, value: MaskedInputValue, text: string]>([
 
 test('what is typed for a date is none until it is whole, and when no calendar has it', () => {
   const typed = ['', '15199', '0230199', '02301990', '02281990'];
-  expect(typed.map((text) => isNoDate('dob', text))).toEqual([false, true, true, true, false]);
+  expect(typed.map((text) => isInvalidDate('dob', text))).toEqual([false, true, true, true, false]);
 });

@@ -2,7 +2,7 @@ import {
   currencyToCents,
   type Dollars,
   formatUtils,
-  isPhoneAbroad,
+  isForeignPhoneNumber,
   miscUtils,
   phoneFormatter,
   toPlainText,
@@ -28,18 +28,18 @@ export interface Mask {
 }
 
 const digitsOf = (typed: string) => typed.replace(/\D/g, '');
-const keepText = (text: string) => text;
+const returnText = (text: string) => text;
 
 const PLAIN: Mask = {
-  sanitizeText: keepText,
-  valueFromText: keepText,
+  sanitizeText: returnText,
+  valueFromText: returnText,
   textFromValue: (value) => String(value ?? ''),
-  masked: keepText,
-  formatted: keepText,
+  masked: returnText,
+  formatted: returnText,
 };
 
 /** Digits with a separator after some of them, each shown once a further digit follows. */
-function grouped(maximumLength: number, separator: string, ...positions: number[]): Mask {
+function createGroupedMask(maximumLength: number, separator: string, ...positions: number[]): Mask {
   const masked = (text: string) =>
     [0, ...positions]
       .map((start, index) => text.slice(start, positions[index]))
@@ -49,38 +49,38 @@ function grouped(maximumLength: number, separator: string, ...positions: number[
 }
 
 /** The digits of a date as Americans write it: MMDDYYYY. */
-function writeDate(value: MaskedInputValue): string {
+function formatDate(value: MaskedInputValue): string {
   return digitsOf(formatUtils.americanDatePadded(value));
 }
 
 /** The local day of eight digits. A day that the calendar doesn't have gives none. */
-function readDate(text: string): Date | undefined {
+function parseDate(text: string): Date | undefined {
   const [month, day, year] = [text.slice(0, 2), text.slice(2, 4), text.slice(4)].map(Number);
   const date = new Date(2000, 0, 1);
   date.setFullYear(year ?? 0, (month ?? 0) - 1, day);
-  return text.length === 8 && writeDate(date) === text ? date : undefined;
+  return text.length === 8 && formatDate(date) === text ? date : undefined;
 }
 
-const slashedDate = grouped(8, '/', 2, 4);
+const slashedDate = createGroupedMask(8, '/', 2, 4);
 
 const dob: Mask = {
   ...slashedDate,
   // Of "1/5/1990" the slashes tell where the month and the day end. That of the month may not be shown yet: "011/".
   sanitizeText: (typed) => slashedDate.sanitizeText(typed.replace(/(?:\b|(?<=^\d\d))\d\//g, '0$&')),
-  valueFromText: (text) => readDate(text) ?? '',
-  textFromValue: writeDate,
-  formatted: (text) => formatUtils.longMonthDayYear(readDate(text)) || slashedDate.masked(text),
+  valueFromText: (text) => parseDate(text) ?? '',
+  textFromValue: formatDate,
+  formatted: (text) => formatUtils.longMonthDayYear(parseDate(text)) || slashedDate.masked(text),
 };
 
 /** More cents than this couldn't be kept exactly. */
 const CURRENCY_DIGITS = 15;
 
-function writeCurrency(text: string): string {
+function formatCurrency(text: string): string {
   return text && formatUtils.currency(currencyToCents(text));
 }
 
 /** The digits of the cents that a dollar amount has. */
-function readDollars(value: MaskedInputValue): string {
+function unmaskDollars(value: MaskedInputValue): string {
   const text = String(value ?? '');
   const cents = miscUtils.dollarsToPennies(text);
   return text && !Number.isNaN(cents) ? String(cents) : '';
@@ -92,14 +92,14 @@ const currency: Mask = {
       .replace(/^0+(?=\d)/, '')
       .slice(0, CURRENCY_DIGITS),
   valueFromText: (text) => text && formatUtils.penniesToDollars(text).toFixed(2),
-  textFromValue: readDollars,
-  masked: writeCurrency,
-  formatted: writeCurrency,
+  textFromValue: unmaskDollars,
+  masked: formatCurrency,
+  formatted: formatCurrency,
 };
 
 /** Shows a phone number as "(555) 123-4567" from its sixth digit on. */
 export function maskedPhone(text: string): string {
-  if (isPhoneAbroad(text)) {
+  if (isForeignPhoneNumber(text)) {
     return text;
   }
   return digitsOf(text).replace(
@@ -109,14 +109,14 @@ export function maskedPhone(text: string): string {
 }
 
 /** Drops what numbers are only written with: blanks, dashes, and the invisible marks that are copied along. */
-const withoutDecoration = (typed: string) => toLatinDigits(typed).replace(/[\s\p{Pd}\p{Cf}]/gu, '');
+const removeSeparators = (typed: string) => toLatinDigits(typed).replace(/[\s\p{Pd}\p{Cf}]/gu, '');
 
 /**
  * Returns the digits of a code that was sent, which has at most six. A longer code, or one with letters, is a printed backup
  * code, whose dashes belong to it.
  */
-export function readCode(text: string): string {
-  const bare = withoutDecoration(text);
+export function parseVerificationCode(text: string): string {
+  const bare = removeSeparators(text);
   return /^\d{0,6}$/.test(bare) ? bare : text.trim();
 }
 
@@ -127,31 +127,31 @@ function readMemberNumber(text: string): string {
     .trim();
 }
 
-const accountNumber = grouped(Number.POSITIVE_INFINITY, ' ', 6);
+const accountNumber = createGroupedMask(Number.POSITIVE_INFINITY, ' ', 6);
 const maskAccountNumber = (text: string) => (text.includes('=') ? text : accountNumber.masked(text));
 
 const MASKS = {
   dob,
-  tin: grouped(9, '-', 3, 5),
-  ein: grouped(9, '-', 2),
+  tin: createGroupedMask(9, '-', 3, 5),
+  ein: createGroupedMask(9, '-', 2),
   currency,
-  routing: grouped(9, '-', 4),
+  routing: createGroupedMask(9, '-', 4),
   accountNumber: {
     ...PLAIN,
     // Letters are kept, because some account numbers contain them.
-    sanitizeText: withoutDecoration,
+    sanitizeText: removeSeparators,
     masked: maskAccountNumber,
     formatted: maskAccountNumber,
   },
   memberNumber: { ...PLAIN, valueFromText: readMemberNumber, formatted: readMemberNumber },
-  zipCode: grouped(9, '-', 5),
+  zipCode: createGroupedMask(9, '-', 5),
   phone: {
     ...PLAIN,
-    sanitizeText: (typed) => (isPhoneAbroad(typed) ? typed : digitsOf(typed).replace(/^1/, '').slice(0, 10)),
+    sanitizeText: (typed) => (isForeignPhoneNumber(typed) ? typed : digitsOf(typed).replace(/^1/, '').slice(0, 10)),
     masked: maskedPhone,
     formatted: phoneFormatter,
   },
-  code: { ...PLAIN, valueFromText: readCode, formatted: readCode },
+  code: { ...PLAIN, valueFromText: parseVerificationCode, formatted: parseVerificationCode },
   /** What others know somebody or something by. The blanks between words are still to be typed. */
   name: { ...PLAIN, valueFromText: toPlainText, formatted: toPlainText },
 } satisfies Record<string, Mask>;
@@ -162,6 +162,6 @@ export function getMask(type = ''): Mask {
 }
 
 /** Whether something was typed for a date that is none: not yet, or in no calendar. */
-export function isNoDate(type: string | undefined, text: string): boolean {
-  return type === 'dob' && text !== '' && !readDate(text);
+export function isInvalidDate(type: string | undefined, text: string): boolean {
+  return type === 'dob' && text !== '' && !parseDate(text);
 }

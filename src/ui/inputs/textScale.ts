@@ -1,13 +1,13 @@
 import { PixelRatio, useWindowDimensions } from 'react-native';
-import { getBaseText } from '@/ui/text/baseText';
+import { getBaseTextStyle } from '@/ui/text/baseText';
 
 /** Typed texts grow with the phone's text size as far as all others do. */
-export function getTextGrowth() {
-  return { maxFontSizeMultiplier: getBaseText().props.maxFontSizeMultiplier };
+export function getFontScale() {
+  return { maxFontSizeMultiplier: getBaseTextStyle().props.maxFontSizeMultiplier };
 }
 
 function limitScale(fontScale: number): number {
-  const limit = getBaseText().props.maxFontSizeMultiplier || Number.POSITIVE_INFINITY;
+  const limit = getBaseTextStyle().props.maxFontSizeMultiplier || Number.POSITIVE_INFINITY;
   return Math.max(1, Math.min(fontScale, limit));
 }
 
@@ -32,6 +32,6 @@ export function useLimitedSize(fontSize: number, largestScale: number): number {
 }
 
 /** How many lines a text may take that is kept short as designed. Drawn larger, it needs as many as it needs. */
-export function useLineLimit(lines: number): number | undefined {
+export function useLineLimitUnlessLargeText(lines: number): number | undefined {
   return useTextScale() > 1 ? undefined : lines;
 }

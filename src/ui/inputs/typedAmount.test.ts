@@ -1,5 +1,5 @@
 import { type Cents, formatUtils } from '@/library';
-import { readTypedAmount } from './typedAmount';
+import { parseTypedAmount } from './typedAmount';
 
 test.each<[string, text: string, isInDollars: boolean, Cents | undefined]>([
   ['the first digit is a cent', '5', false, 5],
@@ -17,10 +17,10 @@ test.each<[string, text: string, isInDollars: boolean, Cents | undefined]>([
   ['a digit too many is refused', '$70,368,744,177,664.01', false, undefined],
   ['many digits too many are refused', '9'.repeat(400), false, undefined],
 ])('%s', (_name, text, isInDollars, expected) => {
-  expect(readTypedAmount(text, isInDollars)).toBe(expected);
+  expect(parseTypedAmount(text, isInDollars)).toBe(expected);
 });
 
 test('up to the largest amount every cent is shown', () => {
   const amount = 7036874417766399;
-  expect(readTypedAmount(formatUtils.currency(amount))).toBe(amount);
+  expect(parseTypedAmount(formatUtils.currency(amount))).toBe(amount);
 });

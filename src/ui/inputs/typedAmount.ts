@@ -8,7 +8,7 @@ const LARGEST_AMOUNT: Cents = 2 ** 46 * 100;
  * Reads an edited amount like a till: its digits, wherever they stand, are the new number of cents, or of dollars.
  * Gives nothing for a digit too many.
  */
-export function readTypedAmount(text: string, isInDollars = false): Cents | undefined {
+export function parseTypedAmount(text: string, isInDollars = false): Cents | undefined {
   const typed = toLatinDigits(text);
   const amount = currencyToCents(isInDollars ? `${typed}.00` : typed);
   return amount <= LARGEST_AMOUNT ? amount : undefined;

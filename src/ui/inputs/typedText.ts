@@ -13,12 +13,12 @@ const SMART_PUNCTUATION = /[‘’“”—]/g;
 const PLAIN_PUNCTUATION: Partial<Record<string, string>> = { '‘': "'", '’': "'", '“': '"', '”': '"', '—': '--' };
 
 /** Reads a password that is in sight, where iPhones put other quotation marks and dashes in place of the typed ones. */
-export function readShownPassword(text: string): string {
+export function normalizePassword(text: string): string {
   return Platform.OS === 'ios' ? text.replace(SMART_PUNCTUATION, (mark) => PLAIN_PUNCTUATION[mark] ?? mark) : text;
 }
 
 /** Reads what was typed on such a keyboard. Free text, such as a username, keeps its own digits. */
-export function readTypedText(text: string, keyboard: KeyboardTypeOptions = 'default'): string {
+export function normalizeTypedText(text: string, keyboard: KeyboardTypeOptions = 'default'): string {
   if (keyboard === 'default') {
     return text;
   }

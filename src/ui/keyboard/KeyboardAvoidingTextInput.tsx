@@ -1,9 +1,9 @@
 import { type ComponentType, memo, type Ref, useId, useImperativeHandle } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { FloatingLabelInput, type FloatingLabelInputProps } from '@/ui/inputs/FloatingLabelInput';
-import { markInput } from '@/ui/inputs/inputKind';
+import { setInputKind } from '@/ui/inputs/inputKind';
 import { useKeyboardAvoidanceContext } from './KeyboardAvoidance';
-import { useMeasuredInput } from './useMeasuredInput';
+import { useScrollToFocusedInput } from './useScrollToFocusedInput';
 
 export interface KeyboardAvoidingTextInputProps extends FloatingLabelInputProps {
   /** The field that is drawn. */
@@ -22,7 +22,7 @@ export const KeyboardAvoidingTextInput = memo(function KeyboardAvoidingTextInput
 }: KeyboardAvoidingTextInputProps) {
   const identifier = `${props.label ?? 'none'}-${useId()}`;
   const { onTextInputFocus, onTextInputBlur } = useKeyboardAvoidanceContext();
-  const { input, measure } = useMeasuredInput(identifier, autoFocus);
+  const { input, measure } = useScrollToFocusedInput(identifier, autoFocus);
   useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => input.current, [input]);
   return (
     <Component
@@ -42,4 +42,4 @@ export const KeyboardAvoidingTextInput = memo(function KeyboardAvoidingTextInput
     />
   );
 });
-markInput(KeyboardAvoidingTextInput, 'floatingLabel');
+setInputKind(KeyboardAvoidingTextInput, 'floatingLabel');

@@ -10,8 +10,8 @@ import {
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useOnScrollProps } from '@/hooks/scrolling/ScrollContext';
 import { useReferenceTo } from '@/library';
-import { tellMovement } from '@/ui/layers/landmarks';
-import { bringIntoView } from './bringIntoView';
+import { notifyLayoutChange } from '@/ui/layers/landmarks';
+import { getScrollTarget } from './getScrollTarget';
 
 export interface KeyboardAvoidanceConfig {
   /** Where a focused input's top is placed, by the height of the visible part and measured from its top. */
@@ -31,7 +31,7 @@ export const DEFAULT_MARGIN = (viewportHeight: number) => viewportHeight * 0.25;
 const SLIDE = { duration: 250, easing: Easing.bezier(0.12, 0.7, 0.55, 0.98) };
 
 /** Android's scroll views show the focused input when they shrink. So do browsers, most of which have no keyboard. */
-const isLeftToSystem = () => Platform.OS !== 'ios';
+const doesSystemAvoidKeyboard = () => Platform.OS !== 'ios';
 
 /** Knows where the inputs of a scroll view lie, and moves it for the focused one. Nothing here causes a rendering. */
 export function useScrollViewContainer({
@@ -58,7 +58,7 @@ export function useScrollViewContainer({
       }
       const wantedTop = latest.current.marginTop(content.current.viewportHeight);
       const input = { top: focusedTop.current, wantedTop };
-      const movement = bringIntoView(input, content.current, latest.current.pullDown);
+      const movement = getScrollTarget(input, content.current, latest.current.pullDown);
       scrollViewRef.current?.scrollTo({ y: movement.scrollTo, animated: true });
       if (movement.slideTo !== undefined && !latest.current.endsAtKeyboard) {
         slideTo(movement.slideTo);
@@ -83,7 +83,7 @@ export function useScrollViewContainer({
         });
       },
       onTextInputFocus: (identifier: string) => {
-        if (isLeftToSystem()) {
+        if (doesSystemAvoidKeyboard()) {
           return;
         }
         ghostScroll();
@@ -99,7 +99,7 @@ export function useScrollViewContainer({
       },
       onTextInputBlur: () => {
         focusedTop.current = undefined;
-        if (!isLeftToSystem()) {
+        if (!doesSystemAvoidKeyboard()) {
           ghostScroll();
           slideTo(0);
         }
@@ -125,7 +125,7 @@ export function useScrollViewContainer({
     },
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       content.current.offset = nativeEvent.contentOffset.y;
-      tellMovement();
+      notifyLayoutChange();
     },
   };
 }

@@ -3,17 +3,20 @@ import { type RefObject, useContext, useLayoutEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 import { useReferenceTo } from '@/library';
 
-interface Landmark<Facts> {
+interface RegisteredView<Facts> {
   element: RefObject<HostInstance | null>;
   facts: Readonly<RefObject<Facts>>;
   isInFront(): boolean;
 }
 
 /** The elements of one kind on all screens, for what lies above the screens or far from them and has to find one. */
-export type Landmarks<Facts> = Set<Landmark<Facts>>;
+export type RegisteredViews<Facts> = Set<RegisteredView<Facts>>;
 
 /** Gives the reference for an element that is known as long as its component stands. */
-export function useLandmark<Facts>(landmarks: Landmarks<Facts>, facts: Facts): RefObject<HostInstance | null> {
+export function useRegisterLandmark<Facts>(
+  landmarks: RegisteredViews<Facts>,
+  facts: Facts,
+): RefObject<HostInstance | null> {
   const element = useRef<HostInstance>(null);
   const latest = useReferenceTo(facts);
   const navigation = useContext(NavigationContext);
@@ -28,7 +31,7 @@ export function useLandmark<Facts>(landmarks: Landmarks<Facts>, facts: Facts): R
 }
 
 /** Those on the screen that the member sees, and where in the window they stand. */
-export function listInFront<Facts>(landmarks: Landmarks<Facts>) {
+export function getVisibleViews<Facts>(landmarks: RegisteredViews<Facts>) {
   return [...landmarks].flatMap(({ element: { current: element }, facts, isInFront }) => {
     if (!element || !isInFront()) {
       return [];
@@ -39,7 +42,7 @@ export function listInFront<Facts>(landmarks: Landmarks<Facts>) {
 }
 
 /** Those in which iPhones show modal screens, and how far down in the window each begins. */
-export const sheets: Landmarks<{ top: number }> = new Set();
+export const sheets: RegisteredViews<{ top: number }> = new Set();
 
 /** What stands in a sheet is measured from its upper edge. */
 export function getSheetTop(): number {
@@ -47,19 +50,19 @@ export function getSheetTop(): number {
   return sheet?.facts.current.top ?? 0;
 }
 
-const followers = new Set<() => void>();
+const layoutListeners = new Set<() => void>();
 
 /** Whoever has laid something beside landmarks hears that they may lie elsewhere now. */
-export function tellMovement(): void {
-  for (const follow of followers) {
+export function notifyLayoutChange(): void {
+  for (const follow of layoutListeners) {
     follow();
   }
 }
 
 /** Returns the function that ends it. */
-export function onMovement(follow: () => void): () => void {
-  followers.add(follow);
+export function subscribeToLayoutChange(follow: () => void): () => void {
+  layoutListeners.add(follow);
   return () => {
-    followers.delete(follow);
+    layoutListeners.delete(follow);
   };
 }

@@ -28,7 +28,7 @@ interface AnimatedFlatListSnapProps<Item> {
 }
 
 /** As a share of a page. The eye takes it for rest, and what belongs to the new page needn't wait for the last pixels. */
-const REST = 0.01;
+const RESTING_POSITION = 0.01;
 
 /** Phones do so by themselves. In a browser a hard swipe would fly past several pages. */
 const ONE_PAGE_A_SWIPE: object | false = Platform.OS === 'web' && {
@@ -56,7 +56,7 @@ export function AnimatedFlatListSnap<Item extends { id: string }>({
     () => currentOffset.get() / width,
     (place) => {
       const index = Math.round(place);
-      if (Math.abs(place - index) < REST && index !== restingIndex.get()) {
+      if (Math.abs(place - index) < RESTING_POSITION && index !== restingIndex.get()) {
         restingIndex.set(index);
         scheduleOnRN(onIndexChange, index);
       }

@@ -3,7 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Tag } from '@/ui/design-system';
-import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -36,7 +36,7 @@ export function BaseRow({
   textStyleAmount,
   testID = 'transaction-row',
 }: BaseRowProps) {
-  const limit = useLineLimit(1);
+  const limit = useLineLimitUnlessLargeText(1);
   // What is cut has to be told where the row leads.
   const lineLimit = onPress && limit;
   const isLarge = useIsLargeText();

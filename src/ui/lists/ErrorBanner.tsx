@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 
 interface ErrorBannerProps {
   visible: boolean;
@@ -13,14 +13,14 @@ interface ErrorBannerProps {
 /** Says where a list stands that it couldn't be loaded, or not all of it. A tap tries again. */
 export function ErrorBanner({ visible, message, reload }: ErrorBannerProps) {
   return visible ? (
-    <KeptClear>
+    <ToastFreeArea>
       <TouchableOpacity accessibilityRole="button" activeOpacity={0.85} onPress={() => reload()} style={styles.banner}>
         <Icon aria-hidden icon="alert-circle" size={20} color={Colors.MEDIUM_GREY} />
         <TextComponent p2 semiBold mediumGrey style={styles.message}>
           {message}
         </TextComponent>
       </TouchableOpacity>
-    </KeptClear>
+    </ToastFreeArea>
   ) : null;
 }
 

@@ -30,7 +30,7 @@ const CHECKMARK_LENGTH = 66;
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
 /** Goes from the one value to the other between two frames, and stands still before and after them. */
-function between(progress: SharedValue<number>, frames: [number, number], values: [number, number]): number {
+function interpolateFrames(progress: SharedValue<number>, frames: [number, number], values: [number, number]): number {
   'worklet';
   const frame = progress.get() * KEY_FRAMES.completionEnd;
   return interpolate(frame, frames, values, Extrapolation.CLAMP);
@@ -40,14 +40,14 @@ function between(progress: SharedValue<number>, frames: [number, number], values
 export function CheckmarkLoader(props: LoaderProps) {
   const { animationProgress } = useLoaderContainer(props);
   const ringStyle = useAnimatedStyle(() => ({
-    transform: [{ rotate: `${between(animationProgress, [15, 30], [0, 360])}deg` }],
+    transform: [{ rotate: `${interpolateFrames(animationProgress, [15, 30], [0, 360])}deg` }],
   }));
   const discStyle = useAnimatedStyle(() => ({
-    opacity: between(animationProgress, [45, 51], [0, 1]),
-    transform: [{ scale: between(animationProgress, [45, 60], [0.4, 1]) }],
+    opacity: interpolateFrames(animationProgress, [45, 51], [0, 1]),
+    transform: [{ scale: interpolateFrames(animationProgress, [45, 60], [0.4, 1]) }],
   }));
   const checkmarkProps = useAnimatedProps(() => ({
-    strokeDashoffset: between(animationProgress, [56, 72], [CHECKMARK_LENGTH, 0]),
+    strokeDashoffset: interpolateFrames(animationProgress, [56, 72], [CHECKMARK_LENGTH, 0]),
   }));
   return (
     <View {...testProperties('reviewLoader')} aria-hidden style={styles.loader}>

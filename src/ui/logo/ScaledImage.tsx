@@ -6,15 +6,15 @@ interface ScaledImageProps extends Omit<ImageProps, 'source'> {
   source: { uri: string };
 }
 
-function readLength(length: unknown): number | undefined {
+function parseLength(length: unknown): number | undefined {
   return typeof length === 'number' ? length : undefined;
 }
 
 /** An image of which only the width or only the height is given; the other follows from its proportions. */
 export function ScaledImage({ source, style, ...props }: ScaledImageProps) {
   const flatStyle: ImageStyle = StyleSheet.flatten(style) ?? {};
-  const width = readLength(flatStyle.width);
-  const height = readLength(flatStyle.height);
+  const width = parseLength(flatStyle.width);
+  const height = parseLength(flatStyle.height);
   const { uri } = source;
   const [measured, setMeasured] = useState<{ uri: string; proportion: number }>();
   const proportion = measured?.uri === uri ? measured.proportion : undefined;

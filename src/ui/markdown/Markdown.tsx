@@ -5,13 +5,13 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-interface Surroundings {
+interface RenderOptions {
   styles: Record<'paragraph' | 'text' | 'link', StyleProp<TextStyle>>;
   onLink(url: string): void;
 }
 
 /** Calls back for each piece with a key, which is the place where the piece ends in its text. */
-function mapPieces<Piece extends { raw: string }>(
+function mapWithKeys<Piece extends { raw: string }>(
   pieces: readonly Piece[],
   draw: (piece: Piece, key: number, index: number) => ReactNode,
 ): ReactNode[] {
@@ -39,8 +39,8 @@ function getPlainText(token: Token): string {
 }
 
 /** What stands inside a line. A text inside another starts afresh, so each is given the look of those around it. */
-function drawInline(tokens: readonly Token[], look: StyleProp<TextStyle>, surroundings: Surroundings): ReactNode[] {
-  return mapPieces(tokens, (token, key) => {
+function renderInline(tokens: readonly Token[], look: StyleProp<TextStyle>, surroundings: RenderOptions): ReactNode[] {
+  return mapWithKeys(tokens, (token, key) => {
     const parts = getParts(token);
     const isLink = token.type === 'link';
     const ownLook = isLink ? surroundings.styles.link : EMPHASIS.get(token.type);
@@ -54,17 +54,17 @@ function drawInline(tokens: readonly Token[], look: StyleProp<TextStyle>, surrou
         style={innerLook}
         {...(isLink && { accessibilityRole: 'link', onPress: () => surroundings.onLink(token.href) })}
       >
-        {drawInline(parts, innerLook, surroundings)}
+        {renderInline(parts, innerLook, surroundings)}
       </TextComponent>
     );
   });
 }
 
-function drawList({ items, ordered, start }: Tokens.List, surroundings: Surroundings): ReactNode[] {
-  return mapPieces(items, (item, key, index) => (
+function renderList({ items, ordered, start }: Tokens.List, surroundings: RenderOptions): ReactNode[] {
+  return mapWithKeys(items, (item, key, index) => (
     <View key={key} style={blocks.item}>
       <TextComponent style={surroundings.styles.text}>{ordered ? `${Number(start) + index}.` : '•'}</TextComponent>
-      <View style={blocks.itemText}>{drawBlocks(item.tokens, surroundings)}</View>
+      <View style={blocks.itemText}>{renderBlocks(item.tokens, surroundings)}</View>
     </View>
   ));
 }
@@ -73,8 +73,8 @@ function isList(token: Token): token is Tokens.List {
   return token.type === 'list';
 }
 
-function drawBlocks(tokens: readonly Token[], surroundings: Surroundings): ReactNode[] {
-  return mapPieces(tokens, (token, key) => {
+function renderBlocks(tokens: readonly Token[], surroundings: RenderOptions): ReactNode[] {
+  return mapWithKeys(tokens, (token, key) => {
     if (token.type === 'space' || token.type === 'def') {
       return null;
     }
@@ -82,13 +82,13 @@ function drawBlocks(tokens: readonly Token[], surroundings: Surroundings): React
       return <View key={key} style={blocks.rule} />;
     }
     if (isList(token)) {
-      return <View key={key}>{drawList(token, surroundings)}</View>;
+      return <View key={key}>{renderList(token, surroundings)}</View>;
     }
     const parts = getParts(token);
     if (token.type === 'blockquote' && parts) {
       return (
         <View key={key} style={blocks.quote}>
-          {drawBlocks(parts, surroundings)}
+          {renderBlocks(parts, surroundings)}
         </View>
       );
     }
@@ -96,7 +96,7 @@ function drawBlocks(tokens: readonly Token[], surroundings: Surroundings): React
     const look = [paragraph, text, token.type === 'heading' && inline.heading];
     return (
       <TextComponent key={key} style={look}>
-        {parts ? drawInline(parts, look, surroundings) : getPlainText(token)}
+        {parts ? renderInline(parts, look, surroundings) : getPlainText(token)}
       </TextComponent>
     );
   });
@@ -111,14 +111,14 @@ function parse(text: string): readonly Token[] {
   return MARKUP.test(text) ? lexer(text) : [{ ...words, type: 'paragraph', tokens: [words] }];
 }
 
-interface MarkdownProps extends Surroundings {
+interface MarkdownProps extends RenderOptions {
   text: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Draws headings, emphasis, lists, quotations and links. Anything else shows as the text that it is. */
 export function Markdown({ text, style, ...surroundings }: MarkdownProps) {
-  return <View style={[blocks.all, style]}>{drawBlocks(parse(text), surroundings)}</View>;
+  return <View style={[blocks.all, style]}>{renderBlocks(parse(text), surroundings)}</View>;
 }
 
 const inline = StyleSheet.create({

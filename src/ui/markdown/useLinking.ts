@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useL10n } from '@/l10n';
-import { useFailureNotice } from '@/library';
+import { useErrorToast } from '@/library';
 import { linkPrefixes, openLink } from '@/platform/links';
 
 const SAFE_LINK = /^(https?|mailto|tel):/i;
@@ -13,7 +13,7 @@ function canFollow(url: string): boolean {
 /** Gives a function that opens a link outside of the application. It doesn't wait, and a link that can't be opened is told. */
 export function useLinking() {
   const { t } = useL10n();
-  const failure = useFailureNotice();
+  const failure = useErrorToast();
   return useCallback(
     async (url: string): Promise<void> => {
       const opening = canFollow(url) ? openLink(url) : Promise.reject();

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useL10n } from '@/l10n';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -28,7 +28,7 @@ export const Header = memo(function Header({
 }: HeaderProps) {
   const { t } = useL10n();
   return (
-    <ScreenHead title={title} testID={testID} style={[styles.head, style]}>
+    <ScreenTitle title={title} testID={testID} style={[styles.head, style]}>
       {showCurrentStep && (
         <View style={styles.pill}>
           <TextComponent semiBold primary style={styles.step}>
@@ -36,7 +36,7 @@ export const Header = memo(function Header({
           </TextComponent>
         </View>
       )}
-    </ScreenHead>
+    </ScreenTitle>
   );
 });
 

@@ -3,7 +3,7 @@ import { type Cents, formatUtils } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { useAmountSize } from './useAmountSize';
 
 interface PaymentSummaryProps {
@@ -18,7 +18,7 @@ interface PaymentSummaryProps {
 export function PaymentSummary({ kind, amount, destination }: PaymentSummaryProps) {
   const shownAmount = formatUtils.currency(amount);
   return (
-    <KeptClear ifPossible style={styles.summary}>
+    <ToastFreeArea ifPossible style={styles.summary}>
       <TextComponent p2 semiBold mediumGrey centered>
         {kind}
       </TextComponent>
@@ -33,7 +33,7 @@ export function PaymentSummary({ kind, amount, destination }: PaymentSummaryProp
       <TextComponent p1 dark centered>
         {destination}
       </TextComponent>
-    </KeptClear>
+    </ToastFreeArea>
   );
 }
 

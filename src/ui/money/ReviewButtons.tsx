@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
 import { useIsLargeText } from '@/ui/inputs/textScale';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 
 interface ReviewButtonsProps {
   cancelLabel: string;
@@ -28,7 +28,7 @@ export function ReviewButtons({
   const isLarge = useIsLargeText();
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
   return (
-    <Settling place={place} style={[styles.buttons, isLarge && styles.stacked]}>
+    <EarlyTapGuard place={place} style={[styles.buttons, isLarge && styles.stacked]}>
       <Button
         type="primaryTransparent"
         label={cancelLabel}
@@ -44,7 +44,7 @@ export function ReviewButtons({
         onPress={onSend}
         style={buttonStyle}
       />
-    </Settling>
+    </EarlyTapGuard>
   );
 }
 

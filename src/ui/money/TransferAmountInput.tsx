@@ -15,9 +15,9 @@ import { useL10n } from '@/l10n';
 import { type Cents, formatUtils } from '@/library';
 import { FormError } from '@/ui/inputs/FormError';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
-import { getTextGrowth } from '@/ui/inputs/textScale';
-import { readTypedAmount } from '@/ui/inputs/typedAmount';
-import { useAmountSelection } from '@/ui/inputs/useAmountSelection';
+import { getFontScale } from '@/ui/inputs/textScale';
+import { parseTypedAmount } from '@/ui/inputs/typedAmount';
+import { useAmountCursor } from '@/ui/inputs/useAmountCursor';
 import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -58,7 +58,7 @@ export function TransferAmountInput({
   const shown = formatUtils.currency(value);
   const size = useAmountSize(shown);
   const change = (text: string) => {
-    const typed = readTypedAmount(text);
+    const typed = parseTypedAmount(text);
     if (typed !== undefined && (maximum === 0 || typed <= maximum)) {
       setFieldValue('amount', typed, true);
     }
@@ -67,8 +67,8 @@ export function TransferAmountInput({
   return (
     <View style={containerStyle}>
       <KATextInput
-        {...getTextGrowth()}
-        {...useAmountSelection(shown)}
+        {...getFontScale()}
+        {...useAmountCursor(shown)}
         ref={input}
         Component={TextInput}
         testID="amount-input"

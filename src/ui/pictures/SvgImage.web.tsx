@@ -1,5 +1,5 @@
 import { memo, useEffect, useState } from 'react';
-import { whenIdle } from '@/hooks/whenIdle';
+import { runWhenIdle } from '@/hooks/runWhenIdle';
 import type { SvgImageProps } from './SvgImage.types';
 
 /** What the browser has read once, it shows again at no cost. */
@@ -16,7 +16,7 @@ export const SvgImage = memo(function SvgImage({ xml }: SvgImageProps) {
       read.add(xml);
       setCanRead(true);
     };
-    return canRead ? undefined : whenIdle(show);
+    return canRead ? undefined : runWhenIdle(show);
   }, [canRead, xml]);
   const source = canRead ? `data:image/svg+xml,${encodeURIComponent(xml)}` : undefined;
   return <img alt="" draggable={false} src={source} style={FILLING} />;

@@ -4,10 +4,10 @@ import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KAScrollView, KeyboardPadding } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
-import { NoticeGround } from '@/ui/toasts/NoticeGround';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
+import { ToastSpacer } from '@/ui/toasts/ToastSpacer';
 import { COLUMN, PAGE } from './page';
-import { ScreenHead } from './ScreenHead';
+import { ScreenTitle } from './ScreenTitle';
 
 interface FormScreenProps extends Pick<ScrollViewProps, 'keyboardShouldPersistTaps'> {
   /** What the screen asks or says, above everything else. */
@@ -41,15 +41,15 @@ export function FormScreen({
         keyboardShouldPersistTaps={keyboardShouldPersistTaps}
         contentContainerStyle={styles.content}
       >
-        {title && <ScreenHead title={title} />}
+        {title && <ScreenTitle title={title} />}
         {children}
         {footer && isLarge && <View style={styles.lastRow}>{footer}</View>}
       </KAScrollView>
-      {isDecision && <NoticeGround />}
+      {isDecision && <ToastSpacer />}
       {isFooterFixed && (
-        <KeptClear ifPossible style={[styles.footer, bottomPadding]}>
+        <ToastFreeArea ifPossible style={[styles.footer, bottomPadding]}>
           <View style={styles.buttons}>{footer}</View>
-        </KeptClear>
+        </ToastFreeArea>
       )}
       {/* That of the whole window doesn't reach into modal screens and drawers. */}
       <KeyboardPadding />

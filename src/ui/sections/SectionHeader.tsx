@@ -8,7 +8,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
+import { useLineLimitUnlessLargeText, useTextScale } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -37,7 +37,7 @@ export const SectionHeader = memo(function SectionHeader({
   accessibilityHint = '',
   ...props
 }: SectionHeaderProps) {
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   const isLarge = useTextScale() > 1;
   return (
     <View

@@ -1,5 +1,5 @@
 import { useL10n } from '@/l10n';
-import { FREQUENCIES, nameFrequency, useInstitution } from '@/library';
+import { FREQUENCIES, getFrequencyLabel, useInstitution } from '@/library';
 import { useSelectionDrawer } from '@/ui/drawers';
 import { type WithSelectorComponent, withSelectorType } from './fields/withSelectorType';
 import { useTranslatedFrequency } from './useTranslatedFrequency';
@@ -39,7 +39,7 @@ export const SelectFrequency = withSelectorType(function SelectFrequency({
   });
   return (
     <SelectorComponent
-      selected={translate(nameFrequency(choice))}
+      selected={translate(getFrequencyLabel(choice))}
       label={t('transfer-form-label-frequency', 'Frequency')}
       onPress={open}
       error={error}

@@ -18,7 +18,7 @@ import { COLUMN } from '@/ui/screens/page';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 
 interface TabLabelsProps
   extends Pick<MaterialTopTabBarProps, 'state' | 'descriptors' | 'navigation' | 'position' | 'jumpTo'> {
@@ -54,7 +54,7 @@ export function TabLabels({ state, descriptors, navigation, position, jumpTo, is
     }
   };
   return (
-    <KeptClear style={[styles.bar, style]}>
+    <ToastFreeArea style={[styles.bar, style]}>
       <ScrollView
         ref={bar}
         horizontal
@@ -89,7 +89,7 @@ export function TabLabels({ state, descriptors, navigation, position, jumpTo, is
           );
         })}
       </ScrollView>
-    </KeptClear>
+    </ToastFreeArea>
   );
 }
 

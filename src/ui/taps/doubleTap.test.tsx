@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { Pressable, View } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
-import { noteTap, useSlowTapGuard } from './doubleTap';
+import { recordTap, useSlowTapGuard } from './doubleTap';
 
 const order = jest.fn();
 
 function Confirmation() {
   return (
-    <View testID="confirmation" onTouchStart={noteTap}>
+    <View testID="confirmation" onTouchStart={recordTap}>
       <Pressable role="button" onPress={useSlowTapGuard(order)} />
     </View>
   );
@@ -22,7 +22,7 @@ test.each<[outcome: string, press: string, tap?: { pageY: number; afterMs: numbe
   ['takes', 'the press of a keyboard', undefined],
   ['takes', 'the press of a keyboard long after a second tap', { pageY: 720, afterMs: 200, pressAfterMs: 5000 }],
 ])('a guarded button %s %s', async (outcome, _name, tap) => {
-  await openScreen('Feed', () => <View testID="below" onTouchStart={noteTap} />, undefined, {
+  await openScreen('Feed', () => <View testID="below" onTouchStart={recordTap} />, undefined, {
     screens: { CardReplaceConfirm: Confirmation },
   });
   const now = performance.now() + 1000;

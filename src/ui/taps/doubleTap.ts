@@ -7,10 +7,10 @@ import type { GestureResponderEvent, PointerEvent } from 'react-native';
  *
  * The second tap of a double tap would press what the first one has brought under the finger, which nobody has seen yet.
  * So whatever comes or moves gets to its place within the time of a double tap, and takes no tap on its way:
- * - screens, drawers and their pages: `navigation/useScreenTaps.ts`,
- * - rows, and buttons whose tap can't be taken back: `Settling.tsx`,
+ * - screens, drawers and their pages: `navigation/useIgnoreDoubleTaps.ts`,
+ * - rows, and buttons whose tap can't be taken back: `EarlyTapGuard.tsx`,
  * - what lies around a drawer, and closes it: `drawers/host/useDrawerContainer.ts`,
- * - a button that asks whether one is sure: `buttons/useQuestion.ts`.
+ * - a button that asks whether one is sure: `buttons/useConfirmWithSecondPress.ts`.
  *
  * Some people's second tap comes later than that. What can't be taken back waits for it as well, until somebody can have read
  * what they would press.
@@ -24,9 +24,9 @@ export const DOUBLE_TAP_MS = 300;
 /** Nobody has read anything sooner. */
 export const READING_MS = 600;
 /** By then the slowest second tap has come. */
-const SLOWEST_MS = 1000;
+const SLOWEST_SECOND_TAP_MS = 1000;
 /** How far around a tap the second one may come down. */
-const MISS = 30;
+const MAX_TAP_DISTANCE = 30;
 
 const NEVER = { at: Number.NEGATIVE_INFINITY, y: 0 };
 let latestTap = NEVER;
@@ -34,28 +34,28 @@ let latestTap = NEVER;
 let bringingTap = NEVER;
 let wentBack = false;
 
-export function noteTap({ nativeEvent: { pageY } }: GestureResponderEvent | PointerEvent): void {
+export function recordTap({ nativeEvent: { pageY } }: GestureResponderEvent | PointerEvent): void {
   // A browser tells of each touch twice, and the second time not where it is.
   latestTap = { at: performance.now(), y: pageY ?? latestTap.y };
   // Whoever has tapped elsewhere since then comes back on purpose.
-  if (Math.abs(latestTap.y - bringingTap.y) >= MISS) {
+  if (Math.abs(latestTap.y - bringingTap.y) >= MAX_TAP_DISTANCE) {
     bringingTap = NEVER;
   }
   wentBack = false;
 }
 
 /** The latest tap was on "Back", and whoever sees another one there may mean it as well. */
-export function noteBack(): void {
+export function recordBackTap(): void {
   wentBack = true;
 }
 
 /** How long nobody can have read what the latest tap has brought. */
-export function countUnreadMs(): number {
+export function getUnreadContentMs(): number {
   return latestTap.at + READING_MS - performance.now();
 }
 
 /** How long the next tap may still be the second one of a double tap. */
-export function countDoubleTapMs({ isBackBelow }: { isBackBelow: boolean }): number {
+export function getDoubleTapTimeLeftMs({ isBackBelow }: { isBackBelow: boolean }): number {
   return wentBack && isBackBelow ? 0 : latestTap.at + DOUBLE_TAP_MS - performance.now();
 }
 
@@ -67,8 +67,8 @@ function recordBringingTap(): void {
 function isSlowSecondTap(): boolean {
   const passedMs = latestTap.at - bringingTap.at;
   // Keyboards and screen readers press a button without a touch, so the latest tap can be an old one.
-  const isTouch = performance.now() - latestTap.at < SLOWEST_MS;
-  return isTouch && passedMs > 0 && passedMs < SLOWEST_MS;
+  const isTouch = performance.now() - latestTap.at < SLOWEST_SECOND_TAP_MS;
+  return isTouch && passedMs > 0 && passedMs < SLOWEST_SECOND_TAP_MS;
 }
 
 /**

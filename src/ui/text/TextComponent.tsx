@@ -3,8 +3,8 @@ import { type ComponentRef, memo, type ReactNode, type Ref } from 'react';
 import { Platform, Text, type TextProps } from 'react-native';
 import { useFlatStyle } from '@/hooks/useFlatStyle';
 import { testProperties } from '@/ui/testProperties';
-import { getBaseText } from './baseText';
-import { keepEndings } from './keepEndings';
+import { getBaseTextStyle } from './baseText';
+import { keepLastWordsTogether } from './keepLastWordsTogether';
 import { getTextStyle, isStyleFlag, type StyleFlag } from './textStyles';
 
 export type TextComponentProps = TextProps & { [Flag in StyleFlag]?: boolean } & {
@@ -35,17 +35,17 @@ const PHONE_NUMBER = /\([\d*]{3}\) [\d*]{3}-[\d*]{4}\S*/;
 const ON_ONE_LINE: object = Platform.OS === 'web' ? { display: 'inline-block' } : {};
 
 /** Breaks no number in two. */
-function keepNumbers(text: string): ReactNode {
+function preventNumberBreaks(text: string): ReactNode {
   const [number] = PHONE_NUMBER.exec(text) ?? [];
   if (!number) {
-    return keepEndings(text);
+    return keepLastWordsTogether(text);
   }
   const start = text.indexOf(number);
   return (
     <>
-      {keepEndings(text.slice(0, start))}
+      {keepLastWordsTogether(text.slice(0, start))}
       <Text style={ON_ONE_LINE}>{number.replace(' ', '\u00a0')}</Text>
-      {keepNumbers(text.slice(start + number.length))}
+      {preventNumberBreaks(text.slice(start + number.length))}
     </>
   );
 }
@@ -57,12 +57,12 @@ export const TextComponent = memo(function TextComponent({ style, testID, ...pro
   const mergedStyle = useFlatStyle(style ? [flagStyle, style] : flagStyle);
   return (
     <Text
-      {...getBaseText().props}
+      {...getBaseTextStyle().props}
       {...testProperties(getIdentifier(testID, props.children))}
       style={mergedStyle}
       {...textProps}
     >
-      {typeof props.children === 'string' ? keepNumbers(props.children) : props.children}
+      {typeof props.children === 'string' ? preventNumberBreaks(props.children) : props.children}
     </Text>
   );
 });

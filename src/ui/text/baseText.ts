@@ -22,6 +22,6 @@ export function setBaseText({ style, ...props }: TextProps): void {
   };
 }
 
-export function getBaseText(): BaseText {
+export function getBaseTextStyle(): BaseText {
   return baseText;
 }

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { getBaseText } from './baseText';
+import { getBaseTextStyle } from './baseText';
 
 const flagStyles = {
   red: { color: Colors.RED },
@@ -51,7 +51,7 @@ export function getTextStyle(flags: readonly StyleFlag[]): TextStyle {
   const key = flags.join();
   let style = mergedStyles.get(key);
   if (!style) {
-    style = Object.assign({}, getBaseText().style, ...flags.map((flag) => flagStyles[flag])) as TextStyle;
+    style = Object.assign({}, getBaseTextStyle().style, ...flags.map((flag) => flagStyles[flag])) as TextStyle;
     mergedStyles.set(key, style);
   }
   return style;

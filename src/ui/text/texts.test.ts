@@ -1,6 +1,6 @@
-import { getBaseText, setBaseText } from './baseText';
+import { getBaseTextStyle, setBaseText } from './baseText';
 import { kebabify } from './kebabify';
-import { keepEndings } from './keepEndings';
+import { keepLastWordsTogether } from './keepLastWordsTogether';
 import { noOrphanWords } from './noOrphanWords';
 
 test.each([
@@ -14,7 +14,7 @@ test.each([
 });
 
 test('words that are drawn large may stand alone, where two of them would be longer than a line', () => {
-  const { props } = getBaseText();
+  const { props } = getBaseTextStyle();
   setBaseText({ maxFontSizeMultiplier: 2 });
   expect(noOrphanWords('To an external account')).toBe('To an external account');
   setBaseText(props);
@@ -25,7 +25,7 @@ test.each([
   ['Checking - *0046', 'Checking -\ufeff\u00a0*0046'],
   ['Savings - for a boat', 'Savings - for a boat'],
 ])('the last digits of "%s" stay with their dash', (text, expected) => {
-  expect(keepEndings(text)).toBe(expected);
+  expect(keepLastWordsTogether(text)).toBe(expected);
 });
 
 test.each([

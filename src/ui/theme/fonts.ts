@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
 /** iOS goes by the name inside a font's file, the others by the one that the build gives it. */
-function familyName(given: string, inFile: string): string {
+function getFontFamilyForPlatform(given: string, inFile: string): string {
   return Platform.OS === 'ios' ? inFile : given;
 }
 
@@ -12,7 +12,7 @@ const MULISH = {
   SEMIBOLD: 'Mulish-SemiBold',
   BOLD: 'Mulish-Bold',
   ITALIC: {
-    REGULAR: familyName('Mulish-RegularItalic', 'Mulish-Italic'),
+    REGULAR: getFontFamilyForPlatform('Mulish-RegularItalic', 'Mulish-Italic'),
     LIGHT: 'Mulish-LightItalic',
     SEMIBOLD: 'Mulish-SemiBoldItalic',
     BOLD: 'Mulish-BoldItalic',
@@ -25,11 +25,11 @@ export const Fonts = {
   MULISH,
   /** The brand's display typeface, for large amounts and greetings. */
   MATIERE: {
-    LIGHT: familyName('Velto-Matiere-Light', 'Fraunces-Light'),
-    REGULAR: familyName('Velto-Matiere-Regular', 'Fraunces-Regular'),
-    MEDIUM: familyName('Velto-Matiere-Medium', 'Fraunces-Medium'),
-    BOLD: familyName('Velto-Matiere-Bold', 'Fraunces-Bold'),
-    BLACK: familyName('Velto-Matiere-Black', 'Fraunces-ExtraBold'),
-    SUPER: familyName('Velto-Matiere-Super', 'Fraunces-Black'),
+    LIGHT: getFontFamilyForPlatform('Velto-Matiere-Light', 'Fraunces-Light'),
+    REGULAR: getFontFamilyForPlatform('Velto-Matiere-Regular', 'Fraunces-Regular'),
+    MEDIUM: getFontFamilyForPlatform('Velto-Matiere-Medium', 'Fraunces-Medium'),
+    BOLD: getFontFamilyForPlatform('Velto-Matiere-Bold', 'Fraunces-Bold'),
+    BLACK: getFontFamilyForPlatform('Velto-Matiere-Black', 'Fraunces-ExtraBold'),
+    SUPER: getFontFamilyForPlatform('Velto-Matiere-Super', 'Fraunces-Black'),
   },
 } as const;

@@ -1,5 +1,5 @@
 import Color from 'color';
-import { darkenToRead, LEAST_CONTRAST, makeGround } from './contrast';
+import { ensureTextContrast, getContrastingColors, LEAST_CONTRAST } from './contrast';
 import {
   INSTITUTION_PRIMARY_COLOR,
   INSTITUTION_SECONDARY_COLOR,
@@ -13,13 +13,13 @@ const tint = white.mix(brand, 0.1);
 
 // The institution's colours for texts, icons and lines, and for what stays white whatever the colour, such as the writing on
 // cards. The tints below are made of the colour itself.
-export const PRIMARY = darkenToRead(INSTITUTION_PRIMARY_COLOR, tint);
-export const SECONDARY = darkenToRead(INSTITUTION_SECONDARY_COLOR, tint);
-export const TERTIARY = darkenToRead(INSTITUTION_TERTIARY_COLOR, tint);
+export const PRIMARY = ensureTextContrast(INSTITUTION_PRIMARY_COLOR, tint);
+export const SECONDARY = ensureTextContrast(INSTITUTION_SECONDARY_COLOR, tint);
+export const TERTIARY = ensureTextContrast(INSTITUTION_TERTIARY_COLOR, tint);
 
 // The same as grounds, and the colour of texts and icons on each: always take both.
-export const { ground: PRIMARY_GROUND, label: ON_PRIMARY } = makeGround(INSTITUTION_PRIMARY_COLOR);
-export const { ground: SECONDARY_GROUND, label: ON_SECONDARY } = makeGround(INSTITUTION_SECONDARY_COLOR);
+export const { ground: PRIMARY_GROUND, label: ON_PRIMARY } = getContrastingColors(INSTITUTION_PRIMARY_COLOR);
+export const { ground: SECONDARY_GROUND, label: ON_SECONDARY } = getContrastingColors(INSTITUTION_SECONDARY_COLOR);
 /** How the phone writes its clock and the rest of its status bar there. */
 export const CLOCK_ON_PRIMARY = Color(ON_PRIMARY).isLight() ? 'light' : 'dark';
 
@@ -34,7 +34,7 @@ export const PRIMARY_30 = brand.alpha(0.3).string();
 /** For quieter texts. Of a colour that can only just be read, nothing may be taken away. */
 export const PRIMARY_80 = canFade ? primary.alpha(0.8).string() : PRIMARY;
 /** For white icons on `PRIMARY_GROUND`. */
-export const PRIMARY_DARK_20 = darkenToRead(Color(PRIMARY_GROUND).darken(0.3).string(), white);
+export const PRIMARY_DARK_20 = ensureTextContrast(Color(PRIMARY_GROUND).darken(0.3).string(), white);
 export const PRIMARY_MIX_WHITE_80 = paleBrand.lighten(0.4).string();
 export const PRIMARY_MIX_WHITE_10 = paleBrand.lighten(0.55).string();
 export const PRIMARY_MIX_WHITE_05 = paleBrand.lighten(0.6).string();
@@ -70,7 +70,7 @@ const isRed = brand.saturationl() > 30 && (brand.hue() + 20) % 360 < 40;
  * The institution's colour where red would say that something is wrong: for amounts, fields in use, and states, which also
  * stand on `PRIMARY_20`.
  */
-export const NEVER_RED = isRed ? DARK_GREY : darkenToRead(PRIMARY, white.mix(brand, 0.2));
+export const NEVER_RED = isRed ? DARK_GREY : ensureTextContrast(PRIMARY, white.mix(brand, 0.2));
 
 export const SUBDUED = { PRIMARY_5, PRIMARY_10, PRIMARY_20, PRIMARY_30, PRIMARY_80 };
 export const DARKENED = { PRIMARY_DARK_20 };

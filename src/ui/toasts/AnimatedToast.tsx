@@ -6,10 +6,10 @@ import { useToasts } from '@/hooks/useToasts';
 import type { ToastRecord } from '@/store/slices/toasts';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
-import { Settling } from '@/ui/taps/Settling';
-import type { Span } from './findRoom';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
+import type { Span } from './findFreeSpan';
 import { SwipeableToast } from './SwipeableToast';
-import { useShake } from './useShake';
+import { useShakeAnimation } from './useShakeAnimation';
 import type { useToastsContainer } from './useToastsContainer';
 
 interface AnimatedToastProps extends Pick<ReturnType<typeof useToastsContainer>, 'onLink' | 'onNavigate'> {
@@ -22,7 +22,7 @@ interface AnimatedToastProps extends Pick<ReturnType<typeof useToastsContainer>,
 export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }: AnimatedToastProps) {
   const { id, kind, message, link, navigationAction, timestamp } = toast;
   const { closeToast } = useToasts();
-  const shakeStyle = useShake(timestamp);
+  const shakeStyle = useShakeAnimation(timestamp);
   // Before anybody can see it, a touch means what lies below.
   const [hasCome, setHasCome] = useState(false);
   useEffect(() => {
@@ -40,7 +40,7 @@ export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }
       exiting={FadeOut}
       style={[styles.place, !hasCome && styles.passable, sizes, { bottom: window.height - place.bottom }]}
     >
-      <Settling place={place.bottom} style={[styles.shrinking, shakeStyle]}>
+      <EarlyTapGuard place={place.bottom} style={[styles.shrinking, shakeStyle]}>
         <SwipeableToast
           kind={kind}
           message={message}
@@ -55,7 +55,7 @@ export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }
           onTextHeight={onTextHeight}
           style={styles.toast}
         />
-      </Settling>
+      </EarlyTapGuard>
     </Animated.View>
   );
 }

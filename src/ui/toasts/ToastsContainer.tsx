@@ -3,10 +3,10 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
 import { WindowLayer } from '@/ui/layers/WindowLayer';
 import { usePageLoaderContext } from '@/ui/loaders/PageLoaderContext';
-import { noteTap } from '@/ui/taps/doubleTap';
+import { recordTap } from '@/ui/taps/doubleTap';
 import { AnimatedToast } from './AnimatedToast';
 import { useClearToastsOnNavigate } from './useClearToastsOnNavigate';
-import { usePlaces } from './usePlaces';
+import { useToastPositions } from './useToastPositions';
 import { useToastsContainer } from './useToastsContainer';
 
 /** Draws the toasts above all screens. Touches beside them reach the screen below. */
@@ -16,7 +16,7 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
   const { globalLoading } = usePageLoaderContext();
   const { height } = useWindowDimensions();
   const [textHeights, setTextHeights] = useState<Record<string, number>>({});
-  const { findPlace, justLeft } = usePlaces(
+  const { findPlace, justLeft } = useToastPositions(
     toasts.map(({ id }) => FRAME_HEIGHT + (textHeights[id] ?? 0)),
     // A success closes by itself.
     toasts.map(({ kind, link, navigationAction }) => kind !== 'success' || Boolean(link ?? navigationAction)),
@@ -25,7 +25,7 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
     // The page loader lies above the toasts, so their layer must not be the later of the two.
     <WindowLayer isInUse={toasts.length + justLeft.length > 0 || globalLoading}>
       {/* Some keyboards make the layer smaller. What a notice opens comes under the same finger as a screen's. */}
-      <View style={[styles.window, { height }]} onTouchStart={noteTap} onPointerDown={noteTap}>
+      <View style={[styles.window, { height }]} onTouchStart={recordTap} onPointerDown={recordTap}>
         {justLeft.map(({ top, bottom }, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: one is like another
           <View key={position} style={[styles.justLeft, { top, height: bottom - top }]} />

@@ -11,7 +11,7 @@ import { DRAWER_ROUTE } from '@/ui/drawers/openDrawers';
 const TOAST_NAV_GRACE_PERIOD_MS = 500;
 
 /** Whether only a drawer has gone, and the screen below it is in front again. */
-function hasDrawerLeft(before: NavigationState | undefined, now: NavigationState | undefined): boolean {
+function wasDrawerClosed(before: NavigationState | undefined, now: NavigationState | undefined): boolean {
   if (!before || !now || before.index === 0 || before.routes[before.index]?.name !== DRAWER_ROUTE) {
     return false;
   }
@@ -42,7 +42,7 @@ export function useClearToastsOnNavigate(): void {
   useOnScreenChange((before, now) => {
     // What the screen in front has said as it came isn't drawn yet.
     const areChanging = selectToastList(store.getState()) !== toasts;
-    if (!hasDrawerLeft(before, now) && !hasJustChanged.current && !areChanging) {
+    if (!wasDrawerClosed(before, now) && !hasJustChanged.current && !areChanging) {
       clearAllToasts();
     }
   });

@@ -9,7 +9,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { Portal } from '@/ui/layers/Portal';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { type BubblePlace, ICON_SIZE, TAIL_HEIGHT, TAIL_WIDTH } from './placeBubble';
+import { type BubblePosition, ICON_SIZE, TAIL_HEIGHT, TAIL_WIDTH } from './getBubblePosition';
 import { useToolTipContainer } from './useToolTipContainer';
 
 /** Reaches over the icon, so that a second tap on it closes the bubble. */
@@ -18,7 +18,7 @@ const REACH = 40;
 /** A browser turns a touch into a click at its end, which would open the bubble again if that had gone at once. */
 const TOUCH = Platform.OS === 'web' ? 'onPress' : 'onPressIn';
 
-function Tail({ isAbove, isRightAligned }: BubblePlace) {
+function Tail({ isAbove, isRightAligned }: BubblePosition) {
   return (
     <Svg
       width={TAIL_WIDTH}

@@ -1,4 +1,4 @@
-import { placeBubble } from './placeBubble';
+import { getBubblePosition } from './getBubblePosition';
 
 const WINDOW = { width: 390, height: 844 };
 
@@ -8,5 +8,5 @@ test.each([
   ['low, unmeasured', { x: 100, y: 800 }, 0, { left: 93, top: 800 }, 270],
   ['low, measured', { x: 100, y: 800 }, 60, { left: 93, bottom: 59 }, 270],
 ])('a bubble for an icon in the place "%s"', (_name, anchor, height, position, maxWidth) => {
-  expect(placeBubble(anchor, height, WINDOW)).toMatchObject({ position, maxWidth });
+  expect(getBubblePosition(anchor, height, WINDOW)).toMatchObject({ position, maxWidth });
 });

@@ -2,7 +2,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { type HostInstance, type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 import { ScrollingContext } from '@/hooks/scrolling/ScrollContext';
 import { useOnNavigateAway } from '@/hooks/useNavigationFocus';
-import { ICON_SIZE, placeBubble } from './placeBubble';
+import { getBubblePosition, ICON_SIZE } from './getBubblePosition';
 
 /** Opens and closes the bubble, and knows its place. */
 export function useToolTipContainer(autocloseMs: number) {
@@ -44,6 +44,6 @@ export function useToolTipContainer(autocloseMs: number) {
     close,
     toggleOpen,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setBodyHeight(nativeEvent.layout.height),
-    place: placeBubble(anchor, bodyHeight, window),
+    place: getBubblePosition(anchor, bodyHeight, window),
   };
 }

@@ -6,10 +6,10 @@ import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
-import { KeptClear } from '@/ui/toasts/KeptClear';
-import accountBus from '../data/AccountEvents';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
+import accountEventBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
-import { useAreSectionsStored } from '../data/useIsHeadKnown';
+import { useAreAccountSectionsLoaded } from '../data/useIsListHeaderLoaded';
 import { AccountActions } from './actions/AccountActions';
 import { Holds } from './holds/Holds';
 import { AccountSummary } from './summary/AccountSummary';
@@ -26,12 +26,12 @@ interface AccountListHeaderProps {
 export const AccountListHeader = memo(function AccountListHeader({ accountId, isKnown }: AccountListHeaderProps) {
   return (
     <>
-      <KeptClear ifPossible>
+      <ToastFreeArea ifPossible>
         <AccountSummary accountId={accountId} />
-      </KeptClear>
+      </ToastFreeArea>
       <AccountActions accountId={accountId} />
       <View style={!isKnown && styles.unseen}>
-        <MissingSections accountId={accountId} />
+        <SectionsError accountId={accountId} />
         <AccountTransfers accountId={accountId} />
         <Holds accountId={accountId} />
         <Wires accountId={accountId} />
@@ -43,11 +43,11 @@ export const AccountListHeader = memo(function AccountListHeader({ accountId, is
 const FAILED = ['otherItemsFailed'] as const;
 
 /** A section without rows isn't shown, which must not be taken for none. */
-function MissingSections({ accountId }: { accountId: string }) {
+function SectionsError({ accountId }: { accountId: string }) {
   const { t } = useL10n();
-  const areWiresListed = useSelector((state: RootState) => entities.wires.selectAreRecentWiresKnown(state, accountId));
+  const areWiresListed = useSelector((state: RootState) => entities.wires.selectAreRecentWiresLoaded(state, accountId));
   const areWiresKnown = !useIsRecentWiresFeatureEnabled() || areWiresListed;
-  const areKnown = useAreSectionsStored(accountId) && areWiresKnown;
+  const areKnown = useAreAccountSectionsLoaded(accountId) && areWiresKnown;
   const haveFailed = AccountLoading.useLoadingState(FAILED);
   return haveFailed && !areKnown ? (
     <View style={styles.failure}>
@@ -57,7 +57,7 @@ function MissingSections({ accountId }: { accountId: string }) {
           'account-detail-sections-error-message',
           'We cannot load scheduled transactions, holds and wires. Please tap to try again.',
         )}
-        reload={accountBus.refreshLowPriority}
+        reload={accountEventBus.refreshLowPriority}
       />
     </View>
   ) : null;

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { accountsActions } from '@/library';
 import type { AppStore } from '@/store/setupStore';
 import { fetchAccounts } from '@/store/thunks/fetches';
-import accountBus from '../data/AccountEvents';
+import accountEventBus from '../data/AccountEvents';
 import { AccountListScreen } from '../list/AccountListScreen';
 import { AccountScreen } from './AccountScreen';
 
@@ -150,8 +150,8 @@ test('what is known of an account stays, and a refresh that fails behind it says
   for (const path of paths) {
     await bank.disturb({ path, answer: { status: 500 } });
   }
-  await act(async () => accountBus.refreshAll());
-  await waitASecond();
+  await act(async () => accountEventBus.refreshAll());
+  await waitOneSecond();
   expect(screen.getAllByTestId('transaction-row').length).toBeGreaterThan(1);
   expect(screen.queryByText(/We cannot load/)).toBeNull();
 });

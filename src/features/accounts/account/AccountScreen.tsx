@@ -6,13 +6,13 @@ import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import { EmptyState } from '@/ui/alerts/EmptyState';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { PAGE } from '@/ui/screens/page';
-import accountBus from '../data/AccountEvents';
+import accountEventBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
 import { BackgroundActions } from '../data/BackgroundActions';
 import { BackgroundRefresh } from '../data/BackgroundRefresh';
-import { useIsHeadKnown } from '../data/useIsHeadKnown';
+import { useIsListHeaderLoaded } from '../data/useIsListHeaderLoaded';
 import { AccountListHeader } from './AccountListHeader';
 import { AccountTransactions } from './AccountTransactions';
 import { AccountHeader } from './header/AccountHeader';
@@ -27,7 +27,7 @@ export function AccountScreen({ route }: ScreenProps<'Account'>) {
   const { id } = route.params;
   // The parts listen by now: their effects run before this one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account has to be fetched
-  useEffect(accountBus.refreshOnArrival, [id]);
+  useEffect(accountEventBus.refreshOnArrival, [id]);
   return (
     // Nobody may see the numbers of the last account under the name of the next one.
     <AccountLoading.Provider key={id}>
@@ -40,7 +40,7 @@ function Account({ accountId }: { accountId: string }) {
   const [reason, setReason] = useState<MissingReason>();
   const reload = () => {
     setReason(undefined);
-    accountBus.refreshAll();
+    accountEventBus.refreshAll();
   };
   const isStored = useSelector((state: RootState) => Boolean(selectAccount(state, accountId)));
   return (
@@ -51,13 +51,13 @@ function Account({ accountId }: { accountId: string }) {
         onMissing={(isNotFound) => setReason(isNotFound ? 'notFound' : 'failed')}
       />
       <AccountHeader accountId={accountId} />
-      {isStored ? <KnownAccount accountId={accountId} /> : <MissingAccount reason={reason} reload={reload} />}
+      {isStored ? <LoadedAccount accountId={accountId} /> : <MissingAccount reason={reason} reload={reload} />}
     </>
   );
 }
 
-function KnownAccount({ accountId }: { accountId: string }) {
-  const isHeadKnown = useIsHeadKnown(accountId);
+function LoadedAccount({ accountId }: { accountId: string }) {
+  const isHeadKnown = useIsListHeaderLoaded(accountId);
   return (
     <AccountTransactions
       accountId={accountId}
@@ -77,7 +77,7 @@ function MissingAccount({ reason, reload }: { reason?: MissingReason; reload(): 
   }
   return (
     <View style={PAGE}>
-      <NoRows
+      <ListPlaceholder
         outcome={reason ?? 'awaited'}
         errorMessage={t('account-detail-error-message', 'We cannot load this account. Please tap to try again.')}
         reload={reload}

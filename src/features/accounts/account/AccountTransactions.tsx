@@ -4,11 +4,11 @@ import { useSelector } from 'react-redux';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
-import { selectArePendingKnown } from '@/store/slices/pendingTransactions';
+import { selectArePendingTransactionsLoaded } from '@/store/slices/pendingTransactions';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { TextComponent } from '@/ui/text/TextComponent';
-import accountBus from '../data/AccountEvents';
+import accountEventBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
 import { LoadingFooter } from '../data/LoadingFooter';
 import { TransactionHistoryHeader } from '../data/TransactionHistoryHeader';
@@ -35,7 +35,7 @@ export const AccountTransactions = memo(function AccountTransactions({
   const isFetched = olderPage !== undefined && isHeadKnown;
   const isEmpty = sections.every(({ data }) => data.length === 0);
   // Pending ones may be all there are.
-  const arePendingKnown = useSelector((state: RootState) => selectArePendingKnown(state, accountId));
+  const arePendingKnown = useSelector((state: RootState) => selectArePendingTransactionsLoaded(state, accountId));
   const isKnown = isFetched && (arePendingKnown || !isEmpty);
   const hasFailedToRefresh = AccountLoading.useLoadingState(REFRESH_FAILED);
   const hasRefreshFailed = hasFailedToRefresh && !isKnown;
@@ -49,7 +49,7 @@ export const AccountTransactions = memo(function AccountTransactions({
           {isHeadKnown && <TransactionHistoryHeader accountId={accountId} />}
           {/* Where they would stand: nobody looks for the newest at the end. */}
           {hasFailedToRefresh && isKnown && !arePendingKnown && (
-            <MissingTransactions isEmpty={false} reload={accountBus.refreshHighPriority} />
+            <TransactionsError isEmpty={false} reload={accountEventBus.refreshHighPriority} />
           )}
           <SectionSeparator />
         </>
@@ -57,9 +57,9 @@ export const AccountTransactions = memo(function AccountTransactions({
       ListFooterComponent={
         hasRefreshFailed || (hasFailed && olderPage) ? (
           <>
-            <MissingTransactions
+            <TransactionsError
               isEmpty={isEmpty}
-              reload={hasRefreshFailed ? accountBus.refreshHighPriority : fetchMoreTransactions}
+              reload={hasRefreshFailed ? accountEventBus.refreshHighPriority : fetchMoreTransactions}
             />
             <LoadingFooter />
           </>
@@ -83,7 +83,7 @@ export const AccountTransactions = memo(function AccountTransactions({
 const REFRESH_FAILED = ['transactionsFailed'] as const;
 
 /** Keeps anybody from taking what is known for all there is. */
-function MissingTransactions({ isEmpty, reload }: { isEmpty: boolean; reload(): void }) {
+function TransactionsError({ isEmpty, reload }: { isEmpty: boolean; reload(): void }) {
   const { t } = useL10n();
   const what = isEmpty ? 'your transactions' : 'some of your transactions';
   return (

@@ -2,17 +2,17 @@ import { useEffect, useMemo } from 'react';
 import { useFetchScheduledItems } from '@/features/scheduled';
 import { API } from '@/hooks/transactions/api';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
-import { useOutcome } from '@/hooks/useOutcome';
-import { entities, findFailedReply, useFeature, useFetchAccount, useReferenceTo, useStoredRequest } from '@/library';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
+import { entities, getErrorResponse, useFeature, useFetchAccount, useReferenceTo, useStoredRequest } from '@/library';
 import { actions as accountHoldActions } from '@/store/slices/accountHolds';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
 import { useIsRecentWiresFeatureEnabled } from '../account/wires/useIsRecentWiresFeatureEnabled';
-import accountBus, { AccountEvents } from './AccountEvents';
+import accountEventBus, { AccountEvents } from './AccountEvents';
 import { AccountLoading } from './AccountLoading';
 
 type HoldsReply = Parameters<typeof accountHoldActions.receive>[1];
 
-const isRefusal = (error: unknown) => (findFailedReply(error)?.status ?? 500) < 500;
+const isClientError = (error: unknown) => (getErrorResponse(error)?.status ?? 500) < 500;
 
 interface BackgroundActionsProps {
   accountId: string;
@@ -31,7 +31,7 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   const { send: fetchSettled, loading } = settledRequest;
   const pendingRequest = useFetchPendingTransactions({ accountIds });
   const { send: fetchPending } = pendingRequest;
-  const haveFailed = [useOutcome([settledRequest]), useOutcome([pendingRequest])].includes('failed');
+  const haveFailed = [useLastOutcome([settledRequest]), useLastOutcome([pendingRequest])].includes('failed');
   const { send: fetchScheduledItems, requests: scheduledRequests } = useFetchScheduledItems();
   const { send: fetchHolds, ...holdsRequest } = useStoredRequest({
     action: API.fetchHolds,
@@ -45,11 +45,11 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   const [transfersRequest, ...billRequests] = scheduledRequests;
   const otherRequests = [
     transfersRequest,
-    ...billRequests.filter(({ error }) => hasBills && !isRefusal(error)),
+    ...billRequests.filter(({ error }) => hasBills && !isClientError(error)),
     holdsRequest,
-    ...(hasRecentWires && !isRefusal(wiresRequest.error) ? [wiresRequest] : []),
+    ...(hasRecentWires && !isClientError(wiresRequest.error) ? [wiresRequest] : []),
   ];
-  const haveOthersFailed = useOutcome(otherRequests) === 'failed';
+  const haveOthersFailed = useLastOutcome(otherRequests) === 'failed';
 
   useEffect(() => setLoading({ fetchSettledTransactions: loading }), [setLoading, loading]);
   useEffect(() => setLoading({ transactionsFailed: haveFailed }), [setLoading, haveFailed]);
@@ -57,9 +57,9 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
 
   useEffect(
     () =>
-      accountBus.subscribe(AccountEvents.REFRESH_HIGH_PRIORITY, () => {
+      accountEventBus.subscribe(AccountEvents.REFRESH_HIGH_PRIORITY, () => {
         fetchAccount(accountId, {
-          onError: (error) => reportMissing.current?.(findFailedReply(error)?.status === 404),
+          onError: (error) => reportMissing.current?.(getErrorResponse(error)?.status === 404),
         });
         fetchSettled();
         fetchPending();
@@ -69,7 +69,7 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
 
   useEffect(
     () =>
-      accountBus.subscribe(AccountEvents.REFRESH_LOW_PRIORITY, () => {
+      accountEventBus.subscribe(AccountEvents.REFRESH_LOW_PRIORITY, () => {
         fetchHolds(accountId);
         fetchScheduledItems();
         if (hasRecentWires) {

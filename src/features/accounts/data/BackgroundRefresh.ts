@@ -1,11 +1,11 @@
 import { useBackgroundRefresh } from '@/hooks/useBackgroundRefresh';
 import { useNavigationFocus } from '@/hooks/useNavigationFocus';
-import accountBus from './AccountEvents';
+import accountEventBus from './AccountEvents';
 
 /** Keeps the account screen fresh while it is the one in front. */
 export function BackgroundRefresh() {
-  useBackgroundRefresh(accountBus);
+  useBackgroundRefresh(accountEventBus);
   // Whoever comes back may have moved money meanwhile.
-  useNavigationFocus({ onFocus: accountBus.refreshOnArrival });
+  useNavigationFocus({ onFocus: accountEventBus.refreshOnArrival });
   return null;
 }

@@ -4,7 +4,7 @@ import { createTestStore, renderAppHook, renderInApp, signIn } from 'testing/ren
 import { actions as pendingActions } from '@/store/slices/pendingTransactions';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { actions as transactionActions } from '@/store/slices/transactions';
-import accountBus from './AccountEvents';
+import accountEventBus from './AccountEvents';
 import { BackgroundActions } from './BackgroundActions';
 import { useAccountTransactions } from './useAccountTransactions';
 
@@ -24,7 +24,7 @@ test('each refresh asks for what the account screen shows, of the account that i
   const store = await openStore();
   const { rerender, unmount } = await renderInApp(<BackgroundActions accountId="ada-card" />, store);
   await rerender(<BackgroundActions accountId="ada-checking" />);
-  await act(async () => accountBus.refreshAll());
+  await act(async () => accountEventBus.refreshAll());
   const { accounts, transactions, pendingTransactions, accountHolds } = store.getState();
   await waitFor(() => {
     const state = store.getState();
@@ -44,7 +44,7 @@ test('each refresh asks for what the account screen shows, of the account that i
     'transfers/scheduled',
   ]);
   await unmount();
-  await act(async () => accountBus.refreshAll());
+  await act(async () => accountEventBus.refreshAll());
   expect(await readPaths()).toHaveLength(7);
 });
 

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectTransactionsForAccount } from '@/store/selectors/transactions';
@@ -29,6 +29,6 @@ export function useAccountTransactions(accountId: string) {
     // Nothing tells that a history has ended, so its end may always be asked for what follows.
     fetchMoreTransactions: () => send({ after: data.at(-1)?.id }),
     loading,
-    hasFailed: useOutcome([request]) === 'failed',
+    hasFailed: useLastOutcome([request]) === 'failed',
   };
 }

@@ -4,14 +4,14 @@ import { Keyboard } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { HeaderIcon } from '@/ui/drawers/frame';
 
-interface OtherWay {
+interface AlternativeMethod {
   label: string;
   routeName: 'AccountAddExternal' | 'AccountAddExternalInstant';
   isOffered: boolean;
 }
 
 /** Titles a screen on which accounts are linked, and leads to the one where the same is done in the other way. */
-export function useLinkingHeader(title: string, { label, routeName, isOffered }: OtherWay): void {
+export function useLinkingHeader(title: string, { label, routeName, isOffered }: AlternativeMethod): void {
   const { setOptions } = useNavigation();
   const { navigate } = useNavigate();
   useEffect(() => {

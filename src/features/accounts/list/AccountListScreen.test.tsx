@@ -2,7 +2,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { withTexts } from 'testing/withTexts';
 import { type AccountRecord, type AccountSort, accountSortingActions, accountsActions } from '@/library';
 import { selectHiddenAccountIds } from '@/store/selectors/accounts';
@@ -119,7 +119,7 @@ test.each([
   }
   await act(async () => jest.advanceTimersByTime(13_000));
   jest.useRealTimers();
-  await waitASecond();
+  await waitOneSecond();
   expect(await bank.requests('accounts/')).toHaveLength(1 + count);
 });
 

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFreshAccounts } from '@/hooks/accounts/useFreshAccounts';
+import { useAutoRefreshedAccounts } from '@/hooks/accounts/useAutoRefreshedAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { useListMargin } from '@/ui/lists/useListMargin';
-import { useLongList } from '@/ui/lists/useLongList';
+import { useVirtualizedList } from '@/ui/lists/useVirtualizedList';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { AccountRow } from './AccountRow';
@@ -15,7 +15,7 @@ import { type AccountSection, countAccounts, useGroupSections } from './accountS
 import { CollapsibleAccountSection } from './CollapsibleAccountSection';
 import { EditModeProvider, useEditModeContext } from './editing/EditModeContext';
 import { EditModeController } from './editing/EditModeController';
-import { FloatingSaveButton, SAVE_BUTTON_ROOM } from './editing/FloatingSaveButton';
+import { FloatingSaveButton, SAVE_BUTTON_SPACE } from './editing/FloatingSaveButton';
 import { GroupHeader } from './GroupHeader';
 
 declare module '@/hooks/navigation/routes' {
@@ -35,7 +35,7 @@ export function AccountListScreen() {
 }
 
 /** Each heading before its accounts. */
-function listEntries(sections: readonly AccountSection[]) {
+function toListItems(sections: readonly AccountSection[]) {
   return sections.flatMap((section) => [
     { id: section.groupType, section },
     ...section.data.map(({ id: accountId }, row) => ({
@@ -46,7 +46,7 @@ function listEntries(sections: readonly AccountSection[]) {
   ]);
 }
 
-function renderEntry(entry: ReturnType<typeof listEntries>[number]) {
+function renderItem(entry: ReturnType<typeof toListItems>[number]) {
   return 'section' in entry ? (
     <GroupHeader section={entry.section} />
   ) : (
@@ -64,8 +64,8 @@ function AccountList() {
   const { bottom } = useSafeAreaInsets();
   const [mainSections, footerSections] = useGroupSections();
   const hasAccounts = mainSections.length + footerSections.length > 0;
-  const known = useFreshAccounts(hasAccounts, isEditing);
-  const { rows, isWhole } = useLongList(listEntries(mainSections), renderEntry);
+  const known = useAutoRefreshedAccounts(hasAccounts, isEditing);
+  const { rows, isWhole } = useVirtualizedList(toListItems(mainSections), renderItem);
   const list = useRef<ScrollViewInstance>(null);
   const showFooter = () => {
     if (mainSections.length > 0) {
@@ -81,19 +81,19 @@ function AccountList() {
         ref={list}
         bounces={false}
         overScrollMode="never"
-        contentContainerStyle={{ paddingBottom: isEditing ? bottom + SAVE_BUTTON_ROOM : 40 }}
+        contentContainerStyle={{ paddingBottom: isEditing ? bottom + SAVE_BUTTON_SPACE : 40 }}
       >
         {rows}
         {!hasAccounts && (
           <View style={styles.empty}>
-            <NoRows
+            <ListPlaceholder
               {...known}
               errorMessage={t('account-list-error-message', 'We cannot load your accounts. Please tap to try again.')}
             >
               <TextComponent p1 dark>
                 {t('account-list-text-empty', 'You have no accounts')}
               </TextComponent>
-            </NoRows>
+            </ListPlaceholder>
           </View>
         )}
         {isWhole &&

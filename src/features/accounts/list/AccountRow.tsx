@@ -1,9 +1,9 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
-import { useOpenAccount } from '@/hooks/transactions/useOpenAccount';
+import { useNavigateToAccount } from '@/hooks/transactions/useNavigateToAccount';
 import { useBAccount } from '@/library';
 import { Icon } from '@/ui/icon/Icon';
-import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { EditMode } from './editing/changes';
@@ -16,9 +16,9 @@ const ICONS = {
 
 /** The room around the texts belongs to the row when it is touched. */
 export function AccountRow({ id }: { id: string }) {
-  const openAccount = useOpenAccount();
+  const openAccount = useNavigateToAccount();
   const account = useBAccount(id);
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   // Large texts don't fit beside each other.
   const isStacked = useIsLargeText();
   const { mode, isSelected, press } = useEditMode(account, () => openAccount(id));

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { MicroDeposits } from './MicroDeposits';
+import { MicroDepositVerification } from './MicroDepositVerification';
 
 interface AccountProps {
   accountId: string;
@@ -31,7 +31,7 @@ export function Account({ accountId, style }: AccountProps) {
         <TextComponent p1 semiBold black>
           {account.getName()}
         </TextComponent>
-        <MicroDeposits account={account} />
+        <MicroDepositVerification account={account} />
       </View>
     );
   }

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
+import { useGoBackIfFocused } from '@/hooks/navigation/useGoBackIfFocused';
 import { EMPTY_STRING, useL10n } from '@/l10n';
 import { type Account, formatUtils, useAccount, useInstitution, useUpdateAccount, utils } from '@/library';
 import { copySensitiveText } from '@/platform/clipboard';
@@ -32,7 +32,7 @@ export function AccountDetailScreen({ route }: ScreenProps<'AccountExternal'>) {
   const name = account?.getName() ?? '';
   const [openedName] = useState(name);
   // A new name stands there as the member wrote it.
-  const headerTitle = name === openedName ? formatUtils.easeName(title ?? name) : name;
+  const headerTitle = name === openedName ? formatUtils.lowerAllCaps(title ?? name) : name;
   useLayoutEffect(() => setOptions({ headerTitle }), [setOptions, headerTitle]);
   if (!account) {
     return null;
@@ -53,7 +53,7 @@ export function AccountDetailScreen({ route }: ScreenProps<'AccountExternal'>) {
       >
         <Nickname account={account} />
       </Details>
-      {account.isExternal() && <Unlinking account={account} />}
+      {account.isExternal() && <UnlinkAccountButton account={account} />}
     </FormScreen>
   );
 }
@@ -126,9 +126,9 @@ function Nickname({ account }: { account: Account }) {
   );
 }
 
-function Unlinking({ account }: { account: Account }) {
+function UnlinkAccountButton({ account }: { account: Account }) {
   const { t } = useL10n();
-  const unlink = useUnlinkExternalAccount(account.id, useGoBackFromHere());
+  const unlink = useUnlinkExternalAccount(account.id, useGoBackIfFocused());
   const disclosure = t('detail-screen-external-account-remove-disclosure', EMPTY_STRING, {
     accountName: account.getName(),
   });

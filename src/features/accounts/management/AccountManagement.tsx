@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { useFeature, useInstitution, useIsBusinessUser, useReferenceTo } from '@/library';
 import { HeaderIcon } from '@/ui/drawers/frame';
@@ -12,7 +12,7 @@ import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { Colors } from '@/ui/theme/Colors';
 import { ExternalAccounts } from './ExternalAccounts';
 import { LinkedInternalAccounts } from './LinkedInternalAccounts';
-import { useAddExternal } from './useAddExternal';
+import { useOpenAddExternalAccount } from './useOpenAddExternalAccount';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -29,7 +29,7 @@ export function AccountManagement() {
   const isInProfile = !useIsBusinessUser() && isMobileEnabled('mobile_link_account_v2');
   const hasMemberships = featureEnabled('account_membership') && !isInProfile;
   const institutionShortName = useInstitution()?.short_name ?? '';
-  const memberships = useFetchUnlessKnown(!hasMemberships, useFetchMemberships(), false);
+  const memberships = useFetchIfMissing(!hasMemberships, useFetchMemberships(), false);
   useManagementHeader(isAchEnabled);
   return (
     <>
@@ -51,7 +51,7 @@ export function AccountManagement() {
 function useManagementHeader(isAchEnabled: boolean): void {
   const { t } = useL10n();
   const { setOptions } = useNavigation();
-  const { add, mayAdd, prompting } = useAddExternal();
+  const { add, mayAdd, prompting } = useOpenAddExternalAccount();
   const latestAdd = useReferenceTo(add);
   const addLabel = t('account-management-button-add', 'Add');
   const headerTitle = t('screen-title-account-management', 'Account management');

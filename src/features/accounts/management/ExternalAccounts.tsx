@@ -1,44 +1,44 @@
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
-import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useFetchAccountsIfMissing } from '@/hooks/accounts/useFetchAccountsIfMissing';
 import { useL10n } from '@/l10n';
 import { externalAccountsOrderedByState } from '@/store/older/accountSelectors';
 import type { RootState } from '@/store/reducers';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { NoRows } from '@/ui/lists/NoRows';
-import { SettlingRow } from '@/ui/taps/Settling';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
+import { EarlyTapGuardRow } from '@/ui/taps/EarlyTapGuard';
 import { Account } from './Account';
-import { NothingLinked } from './NothingLinked';
-import { useAddExternal } from './useAddExternal';
+import { NoLinkedAccounts } from './NoLinkedAccounts';
+import { useOpenAddExternalAccount } from './useOpenAddExternalAccount';
 
 /** The member's accounts at other institutions. */
 export function ExternalAccounts({ institutionShortName }: { institutionShortName: string }) {
   const { t } = useL10n();
-  const { add, prompting } = useAddExternal();
+  const { add, prompting } = useOpenAddExternalAccount();
   const ids = useSelector(
     (state: RootState) => externalAccountsOrderedByState(state).map(({ id }) => id),
     shallowEqual,
   );
-  const known = useKnownAccounts(ids.length > 0);
+  const known = useFetchAccountsIfMissing(ids.length > 0);
   if (ids.length > 0) {
     return (
       <>
         {ids.map((id, index) => (
-          <SettlingRow key={`external_account_${id}`} index={index}>
+          <EarlyTapGuardRow key={`external_account_${id}`} index={index}>
             {index > 0 && <ItemSeparator style={styles.separator} />}
             <Account accountId={id} style={styles.row} />
-          </SettlingRow>
+          </EarlyTapGuardRow>
         ))}
       </>
     );
   }
   return (
     <View style={styles.row}>
-      <NoRows
+      <ListPlaceholder
         {...known}
         errorMessage={t('account-list-error-message', 'We cannot load your accounts. Please tap to try again.')}
       >
-        <NothingLinked
+        <NoLinkedAccounts
           title={t('account-management-title-no-external', 'No external accounts found')}
           text={t(
             'account-management-description-no-external',
@@ -49,7 +49,7 @@ export function ExternalAccounts({ institutionShortName }: { institutionShortNam
           disabled={prompting}
           onPress={add}
         />
-      </NoRows>
+      </ListPlaceholder>
     </View>
   );
 }

@@ -1,22 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import type { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import type { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { selectMemberships } from '@/store/slices/memberships';
 import { Button } from '@/ui/buttons/Button';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MembershipsList } from './MembershipsList';
-import { NothingLinked } from './NothingLinked';
+import { NoLinkedAccounts } from './NoLinkedAccounts';
 
 interface LinkedInternalAccountsProps {
   institutionShortName: string;
-  known: ReturnType<typeof useFetchUnlessKnown>;
+  known: ReturnType<typeof useFetchIfMissing>;
 }
 
 /** What the member has at this institution under other member numbers, and the way to what they see here anyway. */
@@ -44,7 +44,7 @@ export function LinkedInternalAccounts({ institutionShortName, known }: LinkedIn
             <Button label={buttonText} onPress={link} style={styles.button} />
           </>
         ) : (
-          <NoRows
+          <ListPlaceholder
             {...known}
             // As high as what says that there are none, so that the accounts below stay where they are.
             count={4}
@@ -53,7 +53,7 @@ export function LinkedInternalAccounts({ institutionShortName, known }: LinkedIn
               'We cannot load your linked accounts. Please tap to try again.',
             )}
           >
-            <NothingLinked
+            <NoLinkedAccounts
               title={t('account-management-title-no-internal', 'No linked account numbers found')}
               text={t(
                 'account-management-description-no-internal',
@@ -63,7 +63,7 @@ export function LinkedInternalAccounts({ institutionShortName, known }: LinkedIn
               buttonText={buttonText}
               onPress={link}
             />
-          </NoRows>
+          </ListPlaceholder>
         )}
       </View>
     </>

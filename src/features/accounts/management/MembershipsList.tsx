@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import { utils } from '@/library';
 import { selectMemberships } from '@/store/slices/memberships';
 import { Button } from '@/ui/buttons/Button';
-import { SettlingRow } from '@/ui/taps/Settling';
+import { EarlyTapGuardRow } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 /** Further accounts of the member at this institution, which have numbers of their own. */
@@ -14,9 +14,9 @@ export function MembershipsList() {
   return (
     <>
       {memberships.map((memberNumber, index) => (
-        <SettlingRow key={memberNumber} index={index}>
+        <EarlyTapGuardRow key={memberNumber} index={index}>
           <LinkedMemberNumber memberNumber={memberNumber} />
-        </SettlingRow>
+        </EarlyTapGuardRow>
       ))}
     </>
   );

@@ -1,7 +1,7 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { actions as memberships } from '@/store/slices/memberships';
 import { fetchAccounts } from '@/store/thunks';
@@ -49,7 +49,7 @@ test('a member number goes at the second tap, and stays with the bank’s words 
   await screen.findByRole('button', { name: 'Unlink' });
   await press('Unlink');
   expect(await bank.requests(path)).toEqual([]);
-  await waitASecond();
+  await waitOneSecond();
   await answerMemberships(['200']);
   await press('Are you sure?');
   expect(await screen.findByText('Call us first.')).toBeOnTheScreen();
@@ -67,7 +67,7 @@ test('after a lost answer, the numbers that are still linked tell whether one wa
   await bank.disturb({ path: 'accounts/membership/200', connection: 'refused' });
   await answerMemberships([]);
   await press('Unlink');
-  await waitASecond();
+  await waitOneSecond();
   await press('Are you sure?');
   expect(await screen.findByText('Member number unlinked.')).toBeOnTheScreen();
 });
@@ -76,7 +76,7 @@ test('the account of a member number goes with it', async () => {
   await answerMemberships(['100482']);
   const { store } = await openManagement({ account_membership: true });
   await press('Unlink');
-  await waitASecond();
+  await waitOneSecond();
   await press('Are you sure?');
   await waitFor(() => expect(store.getState().accounts.byId).not.toHaveProperty('ada-household'));
 });
@@ -156,7 +156,7 @@ test('whoever goes back before an account is unlinked goes no further', async ()
   );
   await bank.disturb({ path: `accounts/${id}`, method: 'DELETE', isHeld: true });
   await press('Unlink account');
-  await waitASecond();
+  await waitOneSecond();
   await press('Are you sure?');
   await act(async () => navigation.goBack());
   await bank.goOn();
@@ -190,9 +190,9 @@ test('whoever leaves the question who they are is told of no error', async () =>
   );
   await bank.disturb({ path, answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
   await press('Unlink account');
-  await waitASecond();
+  await waitOneSecond();
   await press('Are you sure?');
   await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
-  await waitASecond();
+  await waitOneSecond();
   expect(screen.queryAllByText(/error/i)).toEqual([]);
 });

@@ -3,7 +3,7 @@ import { useLinkAccount } from '@/hooks/memberships/membershipRequests';
 import { useL10n } from '@/l10n';
 import type { SubmitCallback } from '@/ui/boundForm';
 import { toDateString } from '@/ui/drawers/calendar/days';
-import { useReturnToManagement } from './useReturnToManagement';
+import { useOpenAccountManagement } from './useOpenAccountManagement';
 
 export interface MemberNumberForm {
   userCategory?: 'personal' | 'business';
@@ -18,7 +18,7 @@ export interface MemberNumberForm {
 /** Links a further member number to the login, and returns to the others. */
 export function useLinkMemberNumber() {
   const { t } = useL10n();
-  const returnToManagement = useReturnToManagement();
+  const returnToManagement = useOpenAccountManagement();
   const { send } = useLinkAccount();
   return (form: MemberNumberForm, endSubmission: SubmitCallback) => {
     const { userCategory = 'personal', primaryAccountNumber: accountNumber = '', ssn = '', ignoreWarnings } = form;

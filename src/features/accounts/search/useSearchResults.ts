@@ -5,10 +5,10 @@ import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectTransactionsById } from '@/store/selectors/transactions';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
-import { createSections } from './createSections';
+import { createResultSections } from './createResultSections';
 
 /** A record as the search brought it, and as the store had it at that moment. */
-interface Found {
+interface SearchMatches {
   record: TransactionRecord;
   known?: TransactionRecord;
 }
@@ -17,7 +17,7 @@ interface Found {
 export function useSearchResults(searchQuery: string, accountId?: string) {
   const { t } = useL10n();
   const { getState } = useStore<RootState>();
-  const [found, setFound] = useState<readonly Found[]>([]);
+  const [found, setFound] = useState<readonly SearchMatches[]>([]);
   const { send, loading, status } = useSearchSettledTransactions(accountId, (transactions) => {
     const byId = selectTransactionsById(getState());
     setFound((current) => {
@@ -36,7 +36,7 @@ export function useSearchResults(searchQuery: string, accountId?: string) {
 
   const after = found.at(-1)?.record.id;
   return {
-    sections: createSections(transactions, accountId !== undefined, t),
+    sections: createResultSections(transactions, accountId !== undefined, t),
     loading,
     hasFailed: status === 'error',
     /** Whether the bank has answered, so that it can say that there is nothing. */

@@ -37,7 +37,7 @@ const SERVICES = {
 
 const Stack = createNativeStackNavigator<ServiceParameters>();
 
-function isService(name: string | undefined): name is ServiceName {
+function isServiceName(name: string | undefined): name is ServiceName {
   return name !== undefined && Object.hasOwn(SERVICES, name);
 }
 
@@ -47,7 +47,7 @@ export function ServicesNavigator({ route }: ScreenProps<'AccountServices'>) {
   const first = route.params?.initialRouteName;
   return (
     <Stack.Navigator
-      initialRouteName={isService(first) ? first : undefined}
+      initialRouteName={isServiceName(first) ? first : undefined}
       screenOptions={{ headerShown: false, gestureEnabled }}
       // The header belongs to the whole, whose own way back would leave all services at once.
       screenListeners={({ navigation }) => ({

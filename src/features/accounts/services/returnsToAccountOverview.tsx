@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
+import { useGoBackIfFocused } from '@/hooks/navigation/useGoBackIfFocused';
 import { useToasts } from '@/hooks/useToasts';
 
 /** What every service of an account is given. Each callback takes the text that tells the member how it ended. */
@@ -15,7 +15,7 @@ export interface ServiceProps {
 export function returnsToAccountOverview(Screen: ComponentType<ServiceProps>, { stayOnPage = false } = {}) {
   return function ReturnsToAccountOverview({ route }: Pick<ServiceProps, 'route'>) {
     const { throwToast } = useToasts();
-    const leave = useGoBackFromHere();
+    const leave = useGoBackIfFocused();
     const leaveUnlessStaying = () => stayOnPage || leave();
     return (
       <Screen

@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { nameTransaction } from '@/hooks/transactions/nameTransaction';
+import { getTransactionName } from '@/hooks/transactions/getTransactionName';
 import { Transaction } from '@/hooks/transactions/Transaction';
 import { useOpenTransaction } from '@/hooks/transactions/useOpenTransaction';
 import { useL10n } from '@/l10n';
@@ -27,7 +27,7 @@ export const TransactionRow = memo(function TransactionRow({ transaction, style 
   const { amount, key_date, resulting_balance } = overview;
   return (
     <BaseRow
-      description={nameTransaction(transaction, t)}
+      description={getTransactionName(transaction, t)}
       amount={amount}
       label={isPending ? t('transaction-label-pending', 'Pending') : undefined}
       sublines={[{ description: key_date, amount: resulting_balance }]}

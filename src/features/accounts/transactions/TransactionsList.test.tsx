@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { inEnglish } from 'testing/inEnglish';
 import { openScreen } from 'testing/openScreen';
+import { translateToEnglish } from 'testing/translateToEnglish';
 import type { AccountRecord } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { keyExtractor, TransactionsList } from './TransactionsList';
-import { describeGlobalRow } from './useGlobalRow';
+import { createTransactionRow } from './useGlobalRow';
 
 const RECORD: TransactionRecord = {
   id: 't9',
@@ -38,7 +38,9 @@ test.each<[string, Partial<AccountRecord>, Partial<TransactionRecord>, shown: ob
   ['money for the member', {}, { amount: 5000 }, { amount: '$50.00', isPositive: true }],
   ['money for a loan', { type: 'credit' }, { amount: 5000 }, { amount: '$50.00', isPositive: false }],
 ])('among all accounts, a transaction with %s', (_name, account, transaction, shown) => {
-  expect(describeGlobalRow({ ...ACCOUNT, ...account }, { ...RECORD, ...transaction }, inEnglish)).toMatchObject(shown);
+  expect(
+    createTransactionRow({ ...ACCOUNT, ...account }, { ...RECORD, ...transaction }, translateToEnglish),
+  ).toMatchObject(shown);
 });
 
 const scroll = (y: number) => ({

@@ -8,8 +8,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { Footer } from '../data/LoadingFooter';
 import { TransactionRow } from './TransactionRow';
 import { TransactionRowGlobal } from './TransactionRowGlobal';
-import { END_THRESHOLD, useEndOfList } from './useEndOfList';
-import { useKeptPlace } from './useKeptPlace';
+import { END_THRESHOLD, useEndReachedHandler } from './useEndReachedHandler';
+import { useRestoreScrollPosition } from './useRestoreScrollPosition';
 
 /** As many as the tallest phone shows. */
 const FIRST_ROWS = 12;
@@ -90,8 +90,8 @@ export const TransactionsList = memo(function TransactionsList({
 }: TransactionsListProps) {
   const [isAtTop, setIsAtTop] = useState(true);
   const margin = useListMargin();
-  const endOfList = useEndOfList(onEndReached);
-  const { listRef, keepPlace, restorePlace } = useKeptPlace<Item>();
+  const endOfList = useEndReachedHandler(onEndReached);
+  const { listRef, keepPlace, restorePlace } = useRestoreScrollPosition<Item>();
   const items = sections.flatMap((section): Item[] => [...(renderSectionHeader ? [section] : []), ...section.data]);
   return (
     <View onLayout={restorePlace} style={styles.list}>

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { getAccountName } from '@/hooks/accounts/accountLabels';
-import { nameTransaction } from '@/hooks/transactions/nameTransaction';
+import { getTransactionName } from '@/hooks/transactions/getTransactionName';
 import { type Translate, useL10n } from '@/l10n';
 import { type AccountRecord, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -8,21 +8,21 @@ import { selectAccount } from '@/store/selectors/accounts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { kebabify } from '@/ui/text/kebabify';
 
-function describePlace({ location, source }: TransactionRecord, t: Translate): string | undefined | null {
+function formatPlace({ location, source }: TransactionRecord, t: Translate): string | undefined | null {
   return location?.city && location.region_code
     ? `${formatUtils.titlecase(location.city)}, ${location.region_code.toUpperCase()}`
     : source && t(`transaction-type-${kebabify(source)}`, formatUtils.titlecase(formatUtils.humanize(source)));
 }
 
 /** */
-export function describeGlobalRow(account: AccountRecord, transaction: TransactionRecord, t: Translate) {
+export function createTransactionRow(account: AccountRecord, transaction: TransactionRecord, t: Translate) {
   const { amount } = transaction;
   const accountName = account.nickname || getAccountName(account);
   return {
-    description: nameTransaction(transaction, t),
+    description: getTransactionName(transaction, t),
     amount: formatUtils.currency(amount),
     isPositive: amount > 0 && account.type === 'deposit',
-    placeAndAccount: [describePlace(transaction, t), accountName].filter(Boolean).join(' / '),
+    placeAndAccount: [formatPlace(transaction, t), accountName].filter(Boolean).join(' / '),
   };
 }
 
@@ -30,5 +30,5 @@ export function describeGlobalRow(account: AccountRecord, transaction: Transacti
 export function useGlobalRow(transaction: TransactionRecord) {
   const { t } = useL10n();
   const account = useSelector((state: RootState) => selectAccount(state, transaction.account_id));
-  return account && describeGlobalRow(account, transaction, t);
+  return account && createTransactionRow(account, transaction, t);
 }

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
+import { useNavigateIfFocused } from '@/hooks/navigation/useNavigateIfFocused';
 import { useSudoContext } from '@/hooks/session/SudoContext';
-import { useOneAtATime } from '@/hooks/useOneAtATime';
+import { useIgnoreWhileRunning } from '@/hooks/useIgnoreWhileRunning';
 import { modules } from '@/library';
 
 export function usePaymentDetailsContainer() {
-  const navigate = useNavigateFromHere();
+  const navigate = useNavigateIfFocused();
   const { handleCallback, prompting } = useSudoContext();
   const { form, isScheduling, onContinue } = modules.achPayments.usePaymentDetails();
 
@@ -14,6 +14,6 @@ export function usePaymentDetailsContainer() {
   useEffect(() => () => resetForm(), [resetForm]);
 
   const openNext = () => navigate(isScheduling ? 'ACHPaymentAdditionalDetails' : 'ACHPaymentReview');
-  const { start: proceed, isRunning } = useOneAtATime(() => onContinue(openNext, handleCallback(openNext)));
+  const { start: proceed, isRunning } = useIgnoreWhileRunning(() => onContinue(openNext, handleCallback(openNext)));
   return { form, isScheduling, proceed, isBusy: isRunning || prompting };
 }

@@ -3,7 +3,7 @@ import { useTransfersNavigation } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { entities, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { useHeaderBack } from '@/ui/header/useHeaderBack';
+import { useCloseOnHeaderBack } from '@/ui/header/useCloseOnHeaderBack';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
 import { PaymentSummary } from '@/ui/money/PaymentSummary';
@@ -11,7 +11,7 @@ import { ReviewButtons } from '@/ui/money/ReviewButtons';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTotalSteps } from '../useTotalSteps';
-import { Incomplete } from './Incomplete';
+import { IncompletePaymentNotice } from './IncompletePaymentNotice';
 import { useReview } from './useReview';
 import { useReviewDetails } from './useReviewDetails';
 
@@ -31,10 +31,10 @@ export function Review() {
   const recipient = entities.recipients.useSelectedRecipient();
   const { account_number = '', routing_number = '' } = recipient?.ach_destination ?? {};
   const totalSteps = useTotalSteps();
-  useHeaderBack(!isSending && !isSent);
+  useCloseOnHeaderBack(!isSending && !isSent);
   if (!sections) {
     // While the payment is on its way, its own end leads on.
-    return isSending || isSent ? null : <Incomplete />;
+    return isSending || isSent ? null : <IncompletePaymentNotice />;
   }
   return (
     <FormScreen

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useSlowTapGuard } from '@/ui/taps/doubleTap';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { DecisionButtons } from './DecisionButtons';
 import { type ActionRequestsProps, useActionRequests } from './useActionRequests';
 
@@ -10,9 +10,9 @@ export function ActionButtons(props: ActionRequestsProps) {
   const approve = useSlowTapGuard(approveRequest);
   const reject = useSlowTapGuard(rejectRequest);
   return (
-    <Settling place={props.dualApprovalId} style={styles.foot}>
+    <EarlyTapGuard place={props.dualApprovalId} style={styles.foot}>
       <DecisionButtons {...progress} approveRequest={approve} rejectRequest={reject} />
-    </Settling>
+    </EarlyTapGuard>
   );
 }
 

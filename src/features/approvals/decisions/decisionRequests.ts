@@ -9,7 +9,7 @@ import { useConfirmRecipient } from './useConfirmRecipient';
 
 const { API, actions, selectDualApproval, useFetchSettledDualApprovals, useFetchUnsettledDualApprovals } =
   entities.dualApprovals;
-const { isRefusedPayment } = entities.transfers;
+const { isRejectedPayment } = entities.transfers;
 
 interface Callbacks {
   /** Resolves to false if the decision must not be sent, after it has shown why. */
@@ -20,7 +20,7 @@ interface Callbacks {
 }
 
 /** An approval moves money, so its answer counts as that to a payment does. */
-function useDecision(decision: ApprovalDecision, texts: { success: string; error: string; unknown: string }) {
+function useDecisionRequest(decision: ApprovalDecision, texts: { success: string; error: string; unknown: string }) {
   const { dispatch, getState } = useStore<RootState>();
   const { send: sendDecision, loading } = modules.transfers.usePaymentRequest();
   const { send: fetchAnswered } = useFetchSettledDualApprovals();
@@ -34,7 +34,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
         texts: {
           ...latestTexts.current,
           // A payment that was to be rejected is.
-          isRefused: (reply) => decision === 'approve' && isRefusedPayment(Object(reply).approval_request),
+          isRefused: (reply) => decision === 'approve' && isRejectedPayment(Object(reply).approval_request),
         },
         onData: (reply: Parameters<typeof actions.receive>[0]) => dispatch(actions.receive(reply)),
         mayLeave,
@@ -50,7 +50,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
         ending.tell();
         onSuccess?.();
       } else {
-        ending.tell(() => throwToast({ kind: modules.transfers.NOTICE_KINDS[outcome], message, uniqueId }));
+        ending.tell(() => throwToast({ kind: modules.transfers.TOAST_KINDS[outcome], message, uniqueId }));
       }
       if (!selectDualApproval(getState(), approvalId)?.responder) {
         // Somebody else may have been faster or taken the payment back, or the answer got lost or says too little.
@@ -66,7 +66,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
 
 export function useApproveDualApproval() {
   const { t } = useL10n();
-  return useDecision('approve', {
+  return useDecisionRequest('approve', {
     success: t('dual-approval-approve-success', 'Payment approved. The submitter has been notified.'),
     error: t('dual-approval-approve-error', 'Could not approve payment.'),
     unknown: t(
@@ -78,7 +78,7 @@ export function useApproveDualApproval() {
 
 export function useRejectDualApproval() {
   const { t } = useL10n();
-  return useDecision('reject', {
+  return useDecisionRequest('reject', {
     success: t('dual-approval-reject-success', 'Payment rejected. The submitter has been notified.'),
     error: t('dual-approval-reject-error', 'Could not reject payment.'),
     unknown: t(
@@ -92,7 +92,7 @@ export function useRejectDualApproval() {
  * Both answers to one request. While one of them is on its way the other isn't sent, however quickly it is pressed: the bank
  * would take whichever arrives first.
  */
-export function useDecisions(approvalId: string, { isAccountShown = false } = {}) {
+export function useApproveOrReject(approvalId: string, { isAccountShown = false } = {}) {
   const { send: approve, loading: approveLoading } = useApproveDualApproval();
   const { send: reject, loading: rejectLoading } = useRejectDualApproval();
   const { refresh } = useRefreshAfterTransfer();

@@ -3,7 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
 import type { ApprovalDecision } from '@/library';
 import type { DrawerScreenProps } from '@/ui/drawers';
-import { useDecisions } from './decisionRequests';
+import { useApproveOrReject } from './decisionRequests';
 
 /** Tells whoever opened the drawer what was decided in it: `{ action: 'approve' }`. */
 export const DrawerEvents = { onDecision: 'onDecision' } as const;
@@ -14,7 +14,7 @@ export interface ActionRequestsProps extends Pick<DrawerScreenProps, 'close' | '
 
 /** Decides on a payment in a drawer, which closes whatever the bank says. */
 export function useActionRequests({ dualApprovalId, close, emit }: ActionRequestsProps) {
-  const { decide: send, ...loading } = useDecisions(dualApprovalId, { isAccountShown: true });
+  const { decide: send, ...loading } = useApproveOrReject(dualApprovalId, { isAccountShown: true });
   const promptRating = useAppRating();
   const { isFocused } = useNavigation();
 

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities, modules } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectRecipientId } from '../selectApprovedPayment';
+import { selectRecipientId } from '../selectPaymentOfApproval';
 
 type Recipient = ReturnType<typeof entities.recipients.useRecipient>;
 
@@ -61,7 +61,7 @@ export function useConfirmRecipient(approvalId: string, isAccountShown: boolean)
       .filter(Boolean)
       .join('\n');
   };
-  const confirmAccount = modules.achPayments.useConfirmAccount({
+  const confirmAccount = modules.achPayments.useCheckAccountUnchanged({
     canBeForbidden: true,
     describeChange,
     uniqueId: `approval ${approvalId}`,

@@ -8,7 +8,7 @@ import { useTranslatedFrequency } from '@/ui/selectors';
 import { useAccountName } from '@/ui/selectors/accounts/useAccountField';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { describeSchedule } from './describeSchedule';
-import { keepFilled } from './keepFilled';
+import { omitEmptyElements } from './omitEmptyElements';
 import { PaymentPage } from './PaymentPage';
 
 const { selectDualApprovalForACH, selectDualApprovalForScheduledACH } = entities.dualApprovals;
@@ -42,7 +42,7 @@ export function ACHDetailScreen({ route, close, emit }: DrawerScreenProps<{ tran
       }}
       schedule={describeSchedule(payment, t, translateFrequency)}
       delivery={t('ach-details-delivery', 'ACH payments typically deliver in 1-3 business days.')}
-      details={keepFilled([
+      details={omitEmptyElements([
         { title: t('account-detail-label-wire-details-from', 'From'), value: accountName },
         { title: t('transaction-detail-transaction-type', 'Transaction type'), value: payment.std_ent_cls_code },
         { title: t('ach-payment-review-entry-desc', 'Entry description'), value: payment.entry_desc },

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import type { DualApprovalStatus } from '@/library';
 import { Tag } from '@/ui/design-system';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { nameStatus } from './nameStatus';
+import { getStatusLabel } from './getStatusLabel';
 
 export interface Element {
   title: string;
@@ -17,7 +17,7 @@ interface ElementRowProps extends Element {
 /** What something is, and below it the value. */
 export function ElementRow({ title, value, status }: ElementRowProps) {
   const { t } = useL10n();
-  const label = status && nameStatus(status, t);
+  const label = status && getStatusLabel(status, t);
   return (
     <View style={styles.element}>
       <View style={styles.head}>

@@ -3,15 +3,15 @@ import { useL10n } from '@/l10n';
 import { entities, formatUtils, type WireRecord } from '@/library';
 import type { RootState } from '@/store/reducers';
 import type { DrawerScreenProps } from '@/ui/drawers';
-import { keepFilled } from './keepFilled';
+import { omitEmptyElements } from './omitEmptyElements';
 import { PaymentPage } from './PaymentPage';
-import { useWireElements } from './useWireElements';
+import { useWireDetailRows } from './useWireDetailRows';
 
 export function WireDetailScreen({ route, close, emit }: DrawerScreenProps<{ transaction: WireRecord }>) {
   const { t } = useL10n();
   const { transaction: wire } = route.params;
   const approval = useSelector((state: RootState) => entities.dualApprovals.selectDualApprovalForWire(state, wire.id));
-  const { from, type, template, reason, memo, submittedBy, status } = useWireElements(wire, approval);
+  const { from, type, template, reason, memo, submittedBy, status } = useWireDetailRows(wire, approval);
   // Only what somebody has to approve waits for that. The wire says so before the request for it has come.
   const date =
     approval || entities.dualApprovals.STATUS_TYPE_FROM_STATE[wire.state ?? ''] === 'pending'
@@ -29,7 +29,7 @@ export function WireDetailScreen({ route, close, emit }: DrawerScreenProps<{ tra
       }}
       schedule={[{ title: t('header-payment-scheduled-date', 'Scheduled date'), value: date }]}
       delivery={t('wire-details-delivery', 'Wire transfers typically deliver within 24 hours')}
-      details={keepFilled([from, type, template, reason, memo, submittedBy, status])}
+      details={omitEmptyElements([from, type, template, reason, memo, submittedBy, status])}
       approval={approval}
       close={close}
       emit={emit}

@@ -1,5 +1,5 @@
-import { inEnglish } from 'testing/inEnglish';
 import { inEachTimeZone } from 'testing/timeZones';
+import { translateToEnglish } from 'testing/translateToEnglish';
 import { describeSchedule } from './describeSchedule';
 
 const START = 'DTSTART:20250115\nRRULE:';
@@ -23,7 +23,7 @@ inEachTimeZone(() => {
     ['without a first day', 'RRULE:FREQ=WEEKLY', 'Payment schedule: Weekly, starting on January 2, 2025'],
     ['in a way that nobody can read', 'RRULE:FREQ=SOMETIMES', 'Payment schedule: Recurring payment'],
   ])('a payment made %s', (_name, recurring_rule, ...expected) => {
-    const elements = describeSchedule({ recurring_rule, created_at: '2025-01-02T12:00:00' }, inEnglish);
+    const elements = describeSchedule({ recurring_rule, created_at: '2025-01-02T12:00:00' }, translateToEnglish);
     expect(elements.map(({ title, value }) => `${title}: ${value}`)).toEqual(expected);
   });
 });

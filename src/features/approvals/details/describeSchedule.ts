@@ -1,5 +1,5 @@
 import type { Translate } from '@/l10n';
-import { type ACHPaymentRecord, formatUtils, generateFrequencyString, readRule } from '@/library';
+import { type ACHPaymentRecord, formatUtils, generateFrequencyString, parseRule } from '@/library';
 import type { Element } from './ElementRow';
 
 /** The days of a rule are those of UTC. */
@@ -7,11 +7,11 @@ function toIsoDay(day: Date): string {
   return day.toISOString().slice(0, 'yyyy-MM-dd'.length);
 }
 
-const writeDay = (day: Date) => formatUtils.longMonthDayYear(toIsoDay(day));
+const formatDay = (day: Date) => formatUtils.longMonthDayYear(toIsoDay(day));
 
 /** For a line: the first day of a payment that repeats, and its rhythm. */
-export function describeStart(recurringRule?: string | null): { date?: string; frequency?: string } {
-  const rule = readRule(recurringRule);
+export function getStartAndFrequency(recurringRule?: string | null): { date?: string; frequency?: string } {
+  const rule = parseRule(recurringRule);
   const { dtstart } = rule?.origOptions ?? {};
   return {
     date: dtstart ? formatUtils.americanDate(toIsoDay(dtstart)) : undefined,
@@ -30,12 +30,12 @@ export function describeSchedule(
     const value = t('dual-approval-drawer-one-time-payment', 'One-time payment that processes upon approval');
     return [{ title, value }];
   }
-  const rule = readRule(recurring_rule);
+  const rule = parseRule(recurring_rule);
   if (!rule) {
     return [{ title, value: t('schedule-unknown-human-description', 'Recurring payment') }];
   }
   const { dtstart, count, until } = rule.origOptions;
-  const startingOn = dtstart ? writeDay(dtstart) : formatUtils.longMonthDayYear(created_at);
+  const startingOn = dtstart ? formatDay(dtstart) : formatUtils.longMonthDayYear(created_at);
   if (count === 1) {
     const value = t('schedule-once-start-human-description', startingOn, { startingOn });
     return [{ title: t('header-payment-scheduled-date', 'Scheduled date'), value }];
@@ -46,7 +46,7 @@ export function describeSchedule(
     startingOn,
   });
   const endTitle = t('header-ends', 'Ends');
-  const lastDay = until && writeDay(until);
+  const lastDay = until && formatDay(until);
   return [
     { title, value: description },
     ...(count ? [{ title: endTitle, value: t('schedule-ends-until', `After ${count} times`, { count }) }] : []),

@@ -2,19 +2,19 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useCallback } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { type DualApproval, useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { COLUMN } from '@/ui/screens/page';
-import { Settling, SettlingRow } from '@/ui/taps/Settling';
-import { useSlides } from '@/ui/taps/useSlides';
+import { EarlyTapGuard, EarlyTapGuardRow } from '@/ui/taps/EarlyTapGuard';
+import { useListShiftCount } from '@/ui/taps/useListShiftCount';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { NoticeGround } from '@/ui/toasts/NoticeGround';
-import { selectApprovedPayment } from '../selectApprovedPayment';
+import { ToastSpacer } from '@/ui/toasts/ToastSpacer';
+import { selectPaymentOfApproval } from '../selectPaymentOfApproval';
 import { useFetchUnknownRecipients } from './useFetchUnknownRecipients';
 import { useScrollToNew } from './useScrollToNew';
 
@@ -22,7 +22,7 @@ interface ApprovalListProps {
   approvals: readonly DualApproval[];
   /** The requests that the member has asked to see. The list scrolls to the first of them. */
   newIds?: readonly string[];
-  request: Parameters<typeof useOutcome>[0][number] & { send(): void };
+  request: Parameters<typeof useLastOutcome>[0][number] & { send(): void };
   renderApproval(approval: DualApproval): ReactElement;
   separator?: ComponentType;
   /** Says that there is nothing. */
@@ -34,15 +34,15 @@ export function ApprovalList({ approvals, newIds, request, renderApproval, separ
   const { t } = useL10n();
   const { send } = request;
   useFocusEffect(useCallback(() => send(), [send]));
-  const outcome = useOutcome([request]);
+  const outcome = useLastOutcome([request]);
   // Nothing is asked for a member who acts for themselves alone.
   const isBusiness = useIsBusinessUser();
   const shown = useSelector(
-    (state: RootState) => approvals.filter((approval) => selectApprovedPayment(state, approval)),
+    (state: RootState) => approvals.filter((approval) => selectPaymentOfApproval(state, approval)),
     shallowEqual,
   );
   useFetchUnknownRecipients(shown);
-  const { slides, listProps } = useSlides();
+  const { slides, listProps } = useListShiftCount();
   const errorMessage = t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.');
   const isPartial = outcome === 'failed' && shown.length > 0 && shown.length < approvals.length;
   // As a row, the notice lets no tap through to what moves up when it goes.
@@ -56,24 +56,24 @@ export function ApprovalList({ approvals, newIds, request, renderApproval, separ
         keyExtractor={(approval) => `dualApproval-${approval?.id}`}
         renderItem={({ item: approval }) =>
           approval ? (
-            <Settling place={slides}>{renderApproval(approval)}</Settling>
+            <EarlyTapGuard place={slides}>{renderApproval(approval)}</EarlyTapGuard>
           ) : (
             <ErrorBanner visible message={errorMessage} reload={send} />
           )
         }
-        CellRendererComponent={SettlingRow}
+        CellRendererComponent={EarlyTapGuardRow}
         ItemSeparatorComponent={separator}
         ListEmptyComponent={
-          <NoRows outcome={isBusiness ? outcome : 'answered'} errorMessage={errorMessage} reload={send}>
+          <ListPlaceholder outcome={isBusiness ? outcome : 'answered'} errorMessage={errorMessage} reload={send}>
             <TextComponent p1 dark>
               {none}
             </TextComponent>
-          </NoRows>
+          </ListPlaceholder>
         }
         style={styles.list}
         contentContainerStyle={styles.content}
       />
-      <NoticeGround />
+      <ToastSpacer />
     </>
   );
 }

@@ -1,13 +1,13 @@
 import { useL10n } from '@/l10n';
 import type { DualApproval } from '@/library';
-import { nameStatus } from '../details/nameStatus';
+import { getStatusLabel } from '../details/getStatusLabel';
 import { PaymentRow } from './PaymentRow';
-import { useApprovedPayment } from './useApprovedPayment';
+import { usePaymentOfApproval } from './usePaymentOfApproval';
 
 /** A payment on which somebody has decided. */
 export function DualApprovalRow({ dualApproval }: { dualApproval: DualApproval }) {
   const { t } = useL10n();
-  const { transaction, recipientName, drawer } = useApprovedPayment(dualApproval);
+  const { transaction, recipientName, drawer } = usePaymentOfApproval(dualApproval);
   const { status } = dualApproval;
   return (
     transaction && (
@@ -15,7 +15,7 @@ export function DualApprovalRow({ dualApproval }: { dualApproval: DualApproval }
         recipientName={recipientName}
         amount={transaction.amount}
         createdAt={transaction.created_at}
-        status={nameStatus(status, t)}
+        status={getStatusLabel(status, t)}
         isApproved={status === 'approved'}
         onPress={() => drawer?.open()}
       />

@@ -4,7 +4,7 @@ import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
 import { Colors } from '@/ui/theme/Colors';
 import { usePendingTitle } from '../usePendingTitle';
@@ -19,7 +19,7 @@ export function DualApprovalsScreenV2() {
   const pendingTitle = usePendingTitle(count);
   return (
     <View style={styles.screen}>
-      <ScreenHead title={t('dual-approvals-title', 'Approvals')} style={PAGE} />
+      <ScreenTitle title={t('dual-approvals-title', 'Approvals')} style={PAGE} />
       <TabBar>
         <TabBarScreen name="Pending approvals" component={PendingApprovalsScreen} options={{ title: pendingTitle }} />
         <TabBarScreen

@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { useSlowTapGuard } from '@/ui/taps/doubleTap';
-import { useNewRequests } from '../useNewRequests';
+import { useNewApprovalToast } from '../useNewApprovalToast';
 import { ApprovalList } from './ApprovalList';
 import { DualApprovalCard } from './DualApprovalCard';
 
@@ -14,7 +14,7 @@ const { selectAllPendingDualApprovalsWireOrACHOrScheduled, useFetchUnsettledDual
 export function PendingApprovalsScreen() {
   const { t } = useL10n();
   const [newIds, setNewIds] = useState<readonly string[]>([]);
-  useNewRequests(setNewIds);
+  useNewApprovalToast(setNewIds);
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
   // The guard belongs to the list: in a card, it would also ignore taps after scrolling had rendered another card.
   const decide = useSlowTapGuard((sendDecision: () => void) => sendDecision(), approvals.length);
@@ -24,13 +24,13 @@ export function PendingApprovalsScreen() {
       newIds={newIds}
       request={useFetchUnsettledDualApprovals()}
       renderApproval={(approval) => <DualApprovalCard da={approval} decide={decide} />}
-      separator={Space}
+      separator={Spacer}
       none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
     />
   );
 }
 
-function Space() {
+function Spacer() {
   return <View style={styles.space} />;
 }
 

@@ -1,22 +1,22 @@
 import { useL10n } from '@/l10n';
 import type { DualApproval } from '@/library';
 import { useTranslatedFrequency } from '@/ui/selectors';
-import { useDecisions } from '../decisions/decisionRequests';
+import { useApproveOrReject } from '../decisions/decisionRequests';
 import { useDecisionRights } from '../decisions/useDecisionRights';
-import { describeStart } from '../details/describeSchedule';
-import { keepFilled } from '../details/keepFilled';
-import { nameStatus } from '../details/nameStatus';
-import { useApprovedPayment } from './useApprovedPayment';
+import { getStartAndFrequency } from '../details/describeSchedule';
+import { getStatusLabel } from '../details/getStatusLabel';
+import { omitEmptyElements } from '../details/omitEmptyElements';
+import { usePaymentOfApproval } from './usePaymentOfApproval';
 
 export function useDualApprovalCard(approval: DualApproval) {
   const { t } = useL10n();
   const translateFrequency = useTranslatedFrequency();
-  const { transaction, recipientName, drawer } = useApprovedPayment(approval);
+  const { transaction, recipientName, drawer } = usePaymentOfApproval(approval);
   const { isOwnRequest, canDecide } = useDecisionRights(approval);
-  const { decide, approveLoading, rejectLoading } = useDecisions(approval.id);
+  const { decide, approveLoading, rejectLoading } = useApproveOrReject(approval.id);
 
   const rule = transaction && 'recurring_rule' in transaction ? transaction.recurring_rule : undefined;
-  const { date, frequency } = describeStart(rule);
+  const { date, frequency } = getStartAndFrequency(rule);
   const isExpired = approval.status === 'expired';
   const kind = approval.wire ? t('wire-details-heading', 'Wire') : 'ACH';
   return {
@@ -24,7 +24,7 @@ export function useDualApprovalCard(approval: DualApproval) {
     description: recipientName
       ? t('dual-approval-card-recipient', `${kind} to ${recipientName}`, { kind, recipientName })
       : kind,
-    details: keepFilled([
+    details: omitEmptyElements([
       {
         title: t('dual-approval-card-date', 'Date'),
         value: date || (!isExpired && t('dual-approval-card-one-time-payment', 'Upon approval')),
@@ -36,7 +36,7 @@ export function useDualApprovalCard(approval: DualApproval) {
       { title: t('dual-approval-card-frequency', 'Frequency'), value: translateFrequency(frequency) },
       {
         title: t('account-detail-label-wire-details-status', 'Status'),
-        value: isExpired && nameStatus(approval.status, t),
+        value: isExpired && getStatusLabel(approval.status, t),
       },
     ]),
     drawer,

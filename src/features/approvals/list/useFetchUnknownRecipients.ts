@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { type DualApproval, entities } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectRecipientId } from '../selectApprovedPayment';
+import { selectRecipientId } from '../selectPaymentOfApproval';
 
 /** Fetches the recipients each time a list comes to the front, or gains rows, with a recipient that isn't stored. */
 export function useFetchUnknownRecipients(approvals: readonly DualApproval[]): void {

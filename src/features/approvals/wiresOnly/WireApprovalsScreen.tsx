@@ -6,14 +6,14 @@ import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { COLUMN, PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { CollapsibleSection, type CollapsibleSectionHandle } from '@/ui/sections/CollapsibleSection';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { useNewRequests } from '../useNewRequests';
+import { useNewApprovalToast } from '../useNewApprovalToast';
 import { usePendingTitle } from '../usePendingTitle';
-import { AnsweredRequests } from './AnsweredRequests';
+import { ApprovalHistoryTabs } from './ApprovalHistoryTabs';
 import { DualApprovalList } from './DualApprovalList';
 
 const {
@@ -49,7 +49,7 @@ export function WireApprovalsScreen() {
   }, [isAnyWaiting]);
   const scrollView = useRef<ScrollViewInstance>(null);
   // The newest wires stand at the top.
-  useNewRequests(() => {
+  useNewApprovalToast(() => {
     section.current?.open();
     scrollView.current?.scrollTo({ y: 0 });
   });
@@ -58,7 +58,7 @@ export function WireApprovalsScreen() {
   const hasHistory = approved.length + rejected.length > 0;
   return (
     <ScrollView ref={scrollView} style={styles.screen} contentContainerStyle={styles.content}>
-      <ScreenHead
+      <ScreenTitle
         title={t('dual-approvals-title-wires', 'Dual approvals')}
         testID="dual-approvals-title"
         style={PAGE}
@@ -83,17 +83,17 @@ export function WireApprovalsScreen() {
         )}
       </CollapsibleSection>
       {/* Whatever comes or goes above moves it. */}
-      <Settling place={`${count} ${isACHWaiting}`}>
+      <EarlyTapGuard place={`${count} ${isACHWaiting}`}>
         <CollapsibleSection title={t('dual-approvals-title-history', 'Approval history')} beginCollapsed={!hasHistory}>
           {hasHistory ? (
-            <AnsweredRequests approved={approved} rejected={rejected} />
+            <ApprovalHistoryTabs approved={approved} rejected={rejected} />
           ) : (
             <TextComponent p1 dark style={styles.note}>
               {t('dual-approvals-label-no-history', 'No approval history.')}
             </TextComponent>
           )}
         </CollapsibleSection>
-      </Settling>
+      </EarlyTapGuard>
     </ScrollView>
   );
 }

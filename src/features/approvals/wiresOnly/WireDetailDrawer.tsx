@@ -7,8 +7,8 @@ import { DetailRow } from '@/ui/money/DetailRow';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { ActionButtons } from '../decisions/ActionButtons';
-import { keepFilled } from '../details/keepFilled';
-import { useWireElements } from '../details/useWireElements';
+import { omitEmptyElements } from '../details/omitEmptyElements';
+import { useWireDetailRows } from '../details/useWireDetailRows';
 
 export interface WireDetailParams {
   wire: WireRecord;
@@ -18,7 +18,7 @@ export interface WireDetailParams {
 
 export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireDetailParams>) {
   const { wire, dualApproval, showActionButtons } = route.params;
-  const { from, type, template, reason, submittedBy, memo, status } = useWireElements(wire, dualApproval);
+  const { from, type, template, reason, submittedBy, memo, status } = useWireDetailRows(wire, dualApproval);
   const canDecide = dualApproval?.status === 'pending' && showActionButtons;
   return (
     <FormScreen
@@ -35,12 +35,12 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
           {formatUtils.currency(wire.amount)}
         </TextComponent>
       </View>
-      {keepFilled([from]).map(({ title, value }) => (
+      {omitEmptyElements([from]).map(({ title, value }) => (
         <DetailRow key={title} label={title} value={value} pad={false} />
       ))}
       <ItemSeparator />
       <WireToField wire={wire} />
-      {keepFilled([type, template, reason, submittedBy, memo, status]).map(({ title, value }) => (
+      {omitEmptyElements([type, template, reason, submittedBy, memo, status]).map(({ title, value }) => (
         <View key={title}>
           <ItemSeparator />
           <DetailRow label={title} value={value} pad={false} />

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectSessionMark } from '@/store/slices/session';
+import { selectSessionId } from '@/store/slices/session';
 import { RNBiometrics } from './RNBiometrics';
 
 interface BiometricsPromptProps {
@@ -17,9 +17,9 @@ export function BiometricsPrompt(props: BiometricsPromptProps) {
   const store = useStore<RootState>();
   const latest = useReferenceTo(props);
   useEffect(() => {
-    const session = selectSessionMark(store.getState());
+    const session = selectSessionId(store.getState());
     RNBiometrics.promptBioScan(latest.current.description).then(({ success, error }) => {
-      if (selectSessionMark(store.getState()) !== session) {
+      if (selectSessionId(store.getState()) !== session) {
         // The face or finger of one member must not open the accounts of the next.
         return;
       }

@@ -4,7 +4,7 @@ import {
   type Action,
   createRecordReader,
   type SendOptions,
-  useFailureNotice,
+  useErrorToast,
   useObjectMemo,
   useReferenceTo,
   useRequestWithFeedback,
@@ -12,8 +12,8 @@ import {
 } from '@/library';
 import { captureException } from '@/platform/captureException';
 import type { RootState } from '@/store/reducers';
-import { selectSessionMark } from '@/store/slices/session';
-import { getReply } from '../getReply';
+import { selectSessionId } from '@/store/slices/session';
+import { sendForResponse } from '../sendForResponse';
 import { useHasEnhancedBiometrics } from './biometricFeatures';
 import { RNBiometrics } from './RNBiometrics';
 import { useBiometrics } from './useBiometrics';
@@ -56,7 +56,7 @@ export function useBiometricsDevices({ autoPopulate = true } = {}) {
     }
     const fetchDevices = async () => {
       try {
-        const { results } = readDevices(await getReply(send, { action: API.getDevices() }));
+        const { results } = readDevices(await sendForResponse(send, { action: API.getDevices() }));
         setBiometricsDevices(results);
         return results;
       } catch (cause) {
@@ -85,7 +85,7 @@ export function useEnrollBiometricDevices() {
   const store = useStore<RootState>();
   const isEnhanced = useHasEnhancedBiometrics();
   const deviceId = useDeviceUUID();
-  const keyFailure = useFailureNotice();
+  const keyFailure = useErrorToast();
   const { toastSuccess, toastError } = useBiometricsLabels(useBiometrics().displayBiometryType);
   const { send, loading } = useRequestWithFeedback();
   const isScanning = useRef(false);
@@ -98,11 +98,11 @@ export function useEnrollBiometricDevices() {
         return;
       }
       isScanning.current = true;
-      const session = selectSessionMark(store.getState());
+      const session = selectSessionId(store.getState());
       try {
         const publicKey = await RNBiometrics.getPublicKey(store, promptMessage);
         // The face or finger of one member must not open the accounts of the next.
-        if (publicKey && selectSessionMark(store.getState()) === session) {
+        if (publicKey && selectSessionId(store.getState()) === session) {
           const action =
             serverDeviceId === null ? API.addDevice(publicKey, deviceId) : API.updateDevice(serverDeviceId, publicKey);
           keyFailure.takeBack();

@@ -2,7 +2,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { openScreen } from 'testing/openScreen';
-import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
+import { getPhoneMemory, resetPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
 import { type EstablishSudoOptions, useSudoContext } from '@/hooks/session/SudoContext';
@@ -19,7 +19,7 @@ import { BiometricSettings } from './settings/BiometricSettings';
 const bank = setupPracticeBank();
 
 beforeEach(() => {
-  forgetPhoneMemory();
+  resetPhoneMemory();
   getPhoneMemory().sensor.state = { available: true, biometryType: 'FaceID' };
 });
 afterEach(() => jest.restoreAllMocks());

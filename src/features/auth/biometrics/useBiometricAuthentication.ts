@@ -10,8 +10,8 @@ import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useActiveUserProfile } from '../profiles/useLoginSwitcher';
 import { useHasBioAuthenticationFeature } from './biometricFeatures';
 import { useBiometricsSignature } from './useBiometricsSignature';
+import { useDescribeSignatureError } from './useDescribeSignatureError';
 import { useDeviceUUID } from './useDeviceUUID';
-import { useSignatureProblem } from './useSignatureProblem';
 
 export interface NonceReply {
   nonce: string;
@@ -52,7 +52,7 @@ export function useBiometricAuthentication() {
   const userId = useActiveUserProfile()?.id;
   const deviceId = useDeviceUUID();
   const createSignature = useBiometricsSignature();
-  const describeProblem = useSignatureProblem();
+  const describeProblem = useDescribeSignatureError();
   const initialization = useRequestWithFeedback();
   const verification = useRequestWithFeedback();
   const messaging = {

@@ -3,19 +3,19 @@ import { useStore } from 'react-redux';
 import type { EstablishSudoOptions } from '@/hooks/session/SudoContext';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, useFailureNotice, useReferenceTo, useRequestWithoutErrorHandling } from '@/library';
+import { type Action, useErrorToast, useReferenceTo, useRequestWithoutErrorHandling } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectSessionMark } from '@/store/slices/session';
+import { selectSessionId } from '@/store/slices/session';
 import { usePageLoader } from '@/ui/loaders';
-import { getReply } from '../getReply';
+import { sendForResponse } from '../sendForResponse';
 import { useBiometricsDevices } from './biometricDevices';
 import { useHasBiometricsSudoModeFeature } from './biometricFeatures';
 import { useAttemptLimit } from './useAttemptLimit';
 import { type NonceReply, readNonceReply } from './useBiometricAuthentication';
 import { useBiometrics } from './useBiometrics';
 import { useBiometricsSignature } from './useBiometricsSignature';
+import { useDescribeSignatureError } from './useDescribeSignatureError';
 import { useDeviceUUID } from './useDeviceUUID';
-import { useSignatureProblem } from './useSignatureProblem';
 
 const API = {
   initialize: (device_id: string): Action => ({
@@ -42,12 +42,12 @@ export function useBiometricSudoMode() {
   const store = useStore<RootState>();
   const { t } = useL10n();
   const { throwToast } = useToasts();
-  const signatureFailure = useFailureNotice();
+  const signatureFailure = useErrorToast();
   const isEnabled = useHasBiometricsSudoModeFeature();
   const deviceId = useDeviceUUID();
   const { sensor, isFaceId, checkForBiometricKeys, removeBiometricsForUser } = useBiometrics();
   const createSignature = useBiometricsSignature();
-  const describeProblem = useSignatureProblem();
+  const describeProblem = useDescribeSignatureError();
   const { getBiometricsDevices, loading: isFetchingDevices } = useBiometricsDevices({ autoPopulate: false });
   const { send: sendInitialization, loading: isInitializing } = useRequestWithoutErrorHandling();
   const { send: sendVerification } = useRequestWithoutErrorHandling();
@@ -67,14 +67,14 @@ export function useBiometricSudoMode() {
   const elevateUserWithBiometrics = async (promptMessage: string): Promise<boolean> => {
     const error = t('toast-sudo-error-connection-error', 'A connection error has occurred. Please try again later.');
     const messaging = { toast: { error } };
-    const { nonce } = await getReply<NonceReply>(sendInitialization, {
+    const { nonce } = await sendForResponse<NonceReply>(sendInitialization, {
       action: API.initialize(deviceId),
       messaging,
       onData: readNonceReply,
     });
-    const session = selectSessionMark(store.getState());
+    const session = selectSessionId(store.getState());
     const bioSignature = await createSignature(promptMessage, nonce);
-    if (selectSessionMark(store.getState()) !== session) {
+    if (selectSessionId(store.getState()) !== session) {
       // Whoever has come since is neither confirmed by it nor told of it.
       throw new Error('The session has ended.');
     }
@@ -86,7 +86,7 @@ export function useBiometricSudoMode() {
       throw new Error('The member gave no signature.');
     }
     signatureFailure.takeBack();
-    await getReply(sendVerification, { action: API.verify(nonce, deviceId, bioSignature), messaging });
+    await sendForResponse(sendVerification, { action: API.verify(nonce, deviceId, bioSignature), messaging });
     resetCount();
     return true;
   };

@@ -14,14 +14,14 @@ import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { KeyboardPadding } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { useDescribeSentCode } from '../twoFactor/useDescribeSentCode';
+import { useSentCodeMessage } from '../twoFactor/useSentCodeMessage';
 
 const SCHEMA = object({ code: validation.secure.mfa });
 
 export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();
-  const describeSentCode = useDescribeSentCode();
+  const describeSentCode = useSentCodeMessage();
   const pending = useSelector(selectMFAActivatingDevices);
   // Stays while the drawer closes over a phone that waits no longer.
   const [message] = useState(pending?.message);

@@ -3,14 +3,14 @@ import { useRemoveMFADevices } from '@/hooks/mfa/deviceRequests';
 import { type Translate, useL10n } from '@/l10n';
 import type { MFADevice } from '@/store/slices/mfa';
 import { Button } from '@/ui/buttons/Button';
-import { useQuestion } from '@/ui/buttons/useQuestion';
+import { useConfirmWithSecondPress } from '@/ui/buttons/useConfirmWithSecondPress';
 import { useIsLargeText } from '@/ui/inputs/textScale';
-import { breakAddress } from '@/ui/text/breakAddress';
+import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
 /** How long a first tap on "Remove" waits for its second. */
-const CONFIRMATION_MS = 5000;
+const CONFIRMATION_TIMEOUT_MS = 5000;
 
 /** The server may know kinds that this version doesn't. */
 function describe({ type, value, name }: MFADevice, t: Translate): { label?: string; detail?: string } {
@@ -42,7 +42,7 @@ export function MFADeviceRow({ device, allowRemove, onLeaving }: MFADeviceRowPro
   const { t } = useL10n();
   const { label, detail = '' } = describe(device, t);
   const { send: remove, loading } = useRemoveMFADevices();
-  const question = useQuestion({ standsForMs: CONFIRMATION_MS });
+  const question = useConfirmWithSecondPress({ standsForMs: CONFIRMATION_TIMEOUT_MS });
   const isLarge = useIsLargeText();
 
   const press = () => {
@@ -61,7 +61,7 @@ export function MFADeviceRow({ device, allowRemove, onLeaving }: MFADeviceRowPro
         <TextComponent p1 black semiBold>
           {label}
         </TextComponent>
-        <TextComponent p2>{breakAddress(detail)}</TextComponent>
+        <TextComponent p2>{addEmailLineBreaks(detail)}</TextComponent>
       </View>
       {allowRemove && (
         <Button

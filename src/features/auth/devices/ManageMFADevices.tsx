@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useRequestMFADevices } from '@/hooks/mfa/deviceRequests';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { selectMFADevices } from '@/store/slices/mfa';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
-import { SettlingRow } from '@/ui/taps/Settling';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
+import { EarlyTapGuardRow } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MFADeviceRow, rowStyles } from './MFADeviceRow';
@@ -26,16 +26,16 @@ declare module '@/hooks/navigation/routes' {
 export function ManageMFADevices() {
   const { t } = useL10n();
   const devices = useSelector(selectMFADevices);
-  const known = useFetchUnlessKnown(false, useRequestMFADevices());
+  const known = useFetchIfMissing(false, useRequestMFADevices());
   const [leavingIds, setLeavingIds] = useState<readonly string[]>([]);
   const addDrawer = useAddMFADeviceDrawer();
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <ScreenHead title={t('mfa-devices-title', 'Two-factor authentication devices')} style={styles.head} />
+      <ScreenTitle title={t('mfa-devices-title', 'Two-factor authentication devices')} style={styles.head} />
       {devices.length > 0 ? (
         <View>
           {devices.map((device, index) => (
-            <SettlingRow key={device.id} index={index}>
+            <EarlyTapGuardRow key={device.id} index={index}>
               <MFADeviceRow
                 device={device}
                 // One that is on its way out is no device to fall back on.
@@ -44,11 +44,11 @@ export function ManageMFADevices() {
                   setLeavingIds((ids) => [...ids.filter((id) => id !== device.id), ...(isLeaving ? [device.id] : [])])
                 }
               />
-            </SettlingRow>
+            </EarlyTapGuardRow>
           ))}
         </View>
       ) : (
-        <NoRows
+        <ListPlaceholder
           {...known}
           errorMessage={t('mfa-devices-error-load', 'We cannot load your devices. Please tap to try again.')}
         >
@@ -63,7 +63,7 @@ export function ManageMFADevices() {
               {t('mfa-devices-label-empty', 'No devices added')}
             </TextComponent>
           </View>
-        </NoRows>
+        </ListPlaceholder>
       )}
       <VTouchableOpacity accessibilityRole="button" onPress={addDrawer.open} style={styles.add}>
         <Icon icon="plus-circle" size={20} color={Colors.SECONDARY} />

@@ -4,7 +4,7 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { WebView } from '@/ui/webPages/WebView';
-import { isAddress, judgeLoad } from './enrollmentPages';
+import { classifyRequestedUrl, isValidUrl } from './enrollmentPages';
 import { useWebViewNavigation } from './useWebViewNavigation';
 
 declare module '@/hooks/navigation/routes' {
@@ -21,7 +21,7 @@ export function EnrollWebview({ route }: ScreenProps<'EnrollWebview'>) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
   const navigation = useWebViewNavigation((requested) => {
-    const destination = judgeLoad(url, requested);
+    const destination = classifyRequestedUrl(url, requested);
     if (destination === 'dashboard') {
       const message = t(
         'enroll-toast-success',
@@ -32,7 +32,7 @@ export function EnrollWebview({ route }: ScreenProps<'EnrollWebview'>) {
     }
     return destination !== 'enrollment';
   });
-  if (!isAddress(url)) {
+  if (!isValidUrl(url)) {
     return (
       <View style={styles.notice}>
         <TextComponent p1 centered>

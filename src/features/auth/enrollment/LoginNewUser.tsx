@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
+import { useClearSecretsAfterBackground } from '@/hooks/session/useClearSecretsAfterBackground';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { getApiError } from '@/library';
@@ -8,8 +8,8 @@ import { authenticate } from '@/store/thunks/authenticate';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
 import { InputMasked } from '@/ui/inputs/InputMasked';
-import { readChallenge } from '../twoFactor/challenge';
-import { useDescribeSentCode } from '../twoFactor/useDescribeSentCode';
+import { parseChallenge } from '../twoFactor/challenge';
+import { useSentCodeMessage } from '../twoFactor/useSentCodeMessage';
 import { ENROLLED_TOAST_ID } from './useEnrollContainer';
 
 interface LoginNewUserProps {
@@ -25,18 +25,18 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const { closeToast } = useToasts();
   const [loginForm, setLoginForm] = useState({ login, password, oneTimePassword: '' });
   const [challenge, setChallenge] = useState('');
-  const describeSentCode = useDescribeSentCode();
+  const describeSentCode = useSentCodeMessage();
   const { goBack } = useNavigation();
   const change = (patch: Partial<typeof loginForm>) => setLoginForm((known) => ({ ...known, ...patch }));
   // Unless a code is asked for, one tap would open the accounts.
-  useForgetSecrets(() => (challenge ? change({ oneTimePassword: '' }) : goBack()));
+  useClearSecretsAfterBackground(() => (challenge ? change({ oneTimePassword: '' }) : goBack()));
 
   const submit = async (submitCallback: SubmitCallback) => {
     try {
       await dispatch(authenticate(loginForm));
       closeToast(ENROLLED_TOAST_ID);
     } catch (error) {
-      const answer = readChallenge(await getApiError(error));
+      const answer = parseChallenge(await getApiError(error));
       if (answer) {
         setChallenge(describeSentCode(answer.message));
       } else {

@@ -1,9 +1,9 @@
 import { fetchApi } from '@/api/fetchApi';
-import { findFailedReply, ResponseError } from '@/library';
+import { getErrorResponse, ResponseError } from '@/library';
 import { type EnrollForm, toEnrollment } from './enrollmentForm';
 
 /** The server writes for its own web page, where the account stands below the message and the tax number is an SSN. */
-function adaptToForm(body: string): string {
+function adaptErrorToForm(body: string): string {
   const message = 'We were unable to verify the ownership of the account specified';
   return body.replace(`${message} below`, message).replace('"ssn"', '"tin"');
 }
@@ -17,7 +17,7 @@ export async function enroll(form: EnrollForm): Promise<void> {
       payload: toEnrollment(form),
     });
   } catch (error) {
-    const reply = findFailedReply(error);
-    throw reply ? new ResponseError('enrol', { ...reply, bodyString: adaptToForm(reply.bodyString) }) : error;
+    const reply = getErrorResponse(error);
+    throw reply ? new ResponseError('enrol', { ...reply, bodyString: adaptErrorToForm(reply.bodyString) }) : error;
   }
 }

@@ -1,7 +1,7 @@
 import { inEachTimeZone } from 'testing/timeZones';
 import { getMask } from '@/ui/inputs/masks';
 import { getOnlyCategory, toEnrollment } from './enrollmentForm';
-import { judgeLoad } from './enrollmentPages';
+import { classifyRequestedUrl } from './enrollmentPages';
 
 inEachTimeZone(() => {
   test('a birthday is sent as the day that was typed', () => {
@@ -30,5 +30,5 @@ test.each([
   [PAGE, 'about:blank', 'enrollment'],
   ['https://mapleriver.example', 'https://mapleriver.example/dashboard', 'enrollment'],
 ])('from %s to %s leads to: %s', (page, requested, destination) => {
-  expect(judgeLoad(page, requested)).toBe(destination);
+  expect(classifyRequestedUrl(page, requested)).toBe(destination);
 });

@@ -1,4 +1,4 @@
-function readAddress(url: string): URL | undefined {
+function parseUrl(url: string): URL | undefined {
   try {
     return new URL(url);
   } catch {
@@ -7,8 +7,8 @@ function readAddress(url: string): URL | undefined {
 }
 
 /** Whether there is a page to show. The institution may have none. */
-export function isAddress(url: string): boolean {
-  return readAddress(url) !== undefined;
+export function isValidUrl(url: string): boolean {
+  return parseUrl(url) !== undefined;
 }
 
 /** Whether an address is on the site of the enrolment pages without being one of them. */
@@ -23,8 +23,11 @@ function isWebDashboardPath(path: string): boolean {
 }
 
 /** Where a load leads: on with the enrolment, to the dashboard of who has enrolled, or elsewhere on the same site. */
-export function judgeLoad(enrollmentUrl: string, requestedUrl: string): 'enrollment' | 'dashboard' | 'elsewhere' {
-  const [enrollment, requested] = [readAddress(enrollmentUrl), readAddress(requestedUrl)];
+export function classifyRequestedUrl(
+  enrollmentUrl: string,
+  requestedUrl: string,
+): 'enrollment' | 'dashboard' | 'elsewhere' {
+  const [enrollment, requested] = [parseUrl(enrollmentUrl), parseUrl(requestedUrl)];
   if (!enrollment || !requested || !leavesEnrollment(enrollment, requested)) {
     return 'enrollment';
   }

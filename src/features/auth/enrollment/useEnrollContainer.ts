@@ -3,15 +3,15 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
-import { useGiveUpSignIn } from '@/hooks/session/useGiveUpSignIn';
+import { useCancelSignIn } from '@/hooks/session/useCancelSignIn';
+import { useClearSecretsAfterBackground } from '@/hooks/session/useClearSecretsAfterBackground';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { getApiError, isAnswerLost, useFeature, useInstitution } from '@/library';
+import { getApiError, isOutcomeUnknown, useFeature, useInstitution } from '@/library';
 import { selectSession } from '@/store/slices/session';
 import { authenticate } from '@/store/thunks/authenticate';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { readChallenge } from '../twoFactor/challenge';
+import { parseChallenge } from '../twoFactor/challenge';
 import { enroll } from './enroll';
 import { type EnrollForm, getOnlyCategory } from './enrollmentForm';
 
@@ -36,8 +36,8 @@ export function useEnrollContainer() {
   const doubtfulLogin = useRef<string>(undefined);
 
   const change = (patch: EnrollForm) => setForm((known) => ({ ...known, ...patch }));
-  useForgetSecrets(() => change({ tin: undefined, ein: undefined, password: undefined }));
-  useGiveUpSignIn(useSelector(selectSession).isCreating);
+  useClearSecretsAfterBackground(() => change({ tin: undefined, ein: undefined, password: undefined }));
+  useCancelSignIn(useSelector(selectSession).isCreating);
 
   const title = t('screen-title-enroll', 'Create Mobile Account');
   useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
@@ -56,7 +56,7 @@ export function useEnrollContainer() {
     try {
       await dispatch(authenticate({ ...credentials, preventPreemptiveChallenge: true }));
     } catch (refusal) {
-      if (!readChallenge(await getApiError(refusal))) {
+      if (!parseChallenge(await getApiError(refusal))) {
         throw failure;
       }
       complete();
@@ -76,7 +76,7 @@ export function useEnrollContainer() {
         await enroll(form);
         complete();
       } catch (failure) {
-        if (isAnswerLost(failure)) {
+        if (isOutcomeUnknown(failure)) {
           doubtfulLogin.current = credentials.login;
         }
         await (doubtfulLogin.current === credentials.login ? findOut(failure) : Promise.reject(failure));

@@ -6,7 +6,7 @@ import { deleteTokenAndLogout } from '@/store/thunks/session';
 import { type DrawerController, useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
 
-function useDescription(): string {
+function useForgetDeviceDescription(): string {
   const { t } = useL10n();
   const hasBiometrics = useSelector(selectBiometricsEnabled);
   const description = hasBiometrics
@@ -24,7 +24,7 @@ export function useForgetDeviceDrawer(): DrawerController {
   const forgetDevice = useThunkCallback(deleteTokenAndLogout);
   return useSimpleConfirmationDrawer({
     title: t('login-title-forget-device', 'Forget this device?'),
-    description: useDescription(),
+    description: useForgetDeviceDescription(),
     confirmLabel: t('login-label-confirm-forget-device', 'Yes, forget device'),
     cancelLabel: t('login-button-cancel', 'Cancel'),
     confirmAction() {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { useMiscellaneousContainer } from './useMiscellaneousContainer';
-import { useOnceInstitutionIsKnown } from './useOnceInstitutionIsKnown';
+import { useNavigateAfterInstitutionLoads } from './useNavigateAfterInstitutionLoads';
 
 interface ActionsProps {
   hasUsernames: boolean;
@@ -13,7 +13,7 @@ interface ActionsProps {
 export function Actions({ hasUsernames, isReturningUser }: ActionsProps) {
   const { t } = useL10n();
   const { canRecover, onForgot, canEnroll, onEnroll } = useMiscellaneousContainer();
-  const follow = useOnceInstitutionIsKnown((way: 'forgot' | 'enroll') => {
+  const follow = useNavigateAfterInstitutionLoads((way: 'forgot' | 'enroll') => {
     if (way === 'forgot' && canRecover) {
       onForgot();
     }

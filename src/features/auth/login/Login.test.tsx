@@ -1,12 +1,12 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
-import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
+import { getPhoneMemory, resetPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
-import { stayAway } from 'testing/stayAway';
-import { waitASecond } from 'testing/waitASecond';
+import { stayInBackground } from 'testing/stayInBackground';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { endToEndTestActions } from '@/library';
 import { analyticsMemory } from '@/platform/analytics';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -159,7 +159,7 @@ test('a face that was shown for one member opens nobody else’s profile', async
   await openScreen('Login', Login, undefined, { store });
   await userEvent.press(await screen.findByTestId('login-biometrics'));
   await waitFor(() => expect(screen.getByLabelText('Username')).toHaveDisplayValue('ada*******'));
-  forgetPhoneMemory();
+  resetPhoneMemory();
   expect((await bank.requests('tokens/')).map(({ body }) => body)).not.toContainEqual(
     expect.objectContaining({ grant_type: 'refresh_token' }),
   );
@@ -178,12 +178,12 @@ test('a face is asked for on the sign-in screen alone, not on the pages that it 
   await openScreen('Login', Login, undefined, { store, screens: { UnauthenticatedLegal: () => null } });
   await screen.findByTestId('login-biometrics');
   await act(() => navigation.navigate('UnauthenticatedLegal'));
-  await stayAway(5);
-  await waitASecond();
+  await stayInBackground(5);
+  await waitOneSecond();
   expect(scans).not.toHaveBeenCalled();
   await act(() => navigation.goBack());
   await waitFor(() => expect(scans).toHaveBeenCalled());
-  forgetPhoneMemory();
+  resetPhoneMemory();
 });
 
 test('nobody else takes the screen while a member’s tokens are on their way', async () => {

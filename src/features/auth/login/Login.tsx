@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { maskUsername } from '@/store/slices/userProfiles';
-import { useSpokenError } from '@/ui/alerts/useSpokenError';
+import { useAnnounceError } from '@/ui/alerts/useAnnounceError';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icon/Icon';
 import { useIsLargeText, useTextScale } from '@/ui/inputs/textScale';
@@ -10,7 +10,7 @@ import { KAScrollView, KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { Actions } from './Actions';
 import { Disclosure } from './Disclosure';
 import { Links } from './Links';
@@ -27,7 +27,7 @@ export function Login() {
   const container = useLoginContainer();
   const { form, formError, hasUsernames, loading, loginLabels, onSubmit, returningUser, welcomeText } = container;
   const translateSentence = useTranslatedSentence();
-  useSpokenError(translateSentence(formError));
+  useAnnounceError(translateSentence(formError));
   const passwordInput = useRef<TextInputInstance>(null);
   const knownUsername = returningUser?.username;
   const iconHeight = 48 * useTextScale();
@@ -41,8 +41,8 @@ export function Login() {
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} testID="login-screen" style={styles.screen}>
-      <KAScrollView bounces={false} config={KEYBOARD} contentContainerStyle={styles.content}>
-        <KeptClear ifPossible style={styles.form}>
+      <KAScrollView bounces={false} config={KEYBOARD_LAYOUT} contentContainerStyle={styles.content}>
+        <ToastFreeArea ifPossible style={styles.form}>
           <View style={styles.top}>
             <TextComponent h3 black role="heading" style={styles.welcome}>
               {welcomeText}
@@ -134,7 +134,7 @@ export function Login() {
             testID="Log in"
           />
           <Actions hasUsernames={hasUsernames} isReturningUser={Boolean(returningUser)} />
-        </KeptClear>
+        </ToastFreeArea>
         {isLarge && <View style={styles.scrolledFoot}>{foot}</View>}
       </KAScrollView>
       {/* In sight at all times, unless large texts need the room for the form. */}
@@ -144,7 +144,10 @@ export function Login() {
 }
 
 /** Half the height stays free above a focused field, so that the greeting and both fields remain in sight. */
-const KEYBOARD = { marginTop: (viewportHeight: number) => viewportHeight / 2, disableDefaultBottomPadding: true };
+const KEYBOARD_LAYOUT = {
+  marginTop: (viewportHeight: number) => viewportHeight / 2,
+  disableDefaultBottomPadding: true,
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },

@@ -5,8 +5,8 @@ import { logFirebaseEvent } from '@/analytics';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useAuthenticate } from '@/hooks/session/useAuthenticate';
-import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
-import { useGiveUpSignIn } from '@/hooks/session/useGiveUpSignIn';
+import { useCancelSignIn } from '@/hooks/session/useCancelSignIn';
+import { useClearSecretsAfterBackground } from '@/hooks/session/useClearSecretsAfterBackground';
 import { useRefreshSession } from '@/hooks/session/useRefreshSession';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
@@ -21,10 +21,10 @@ import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { showFirstError } from '@/ui/inputs/errorLines';
 import { useAuthenticateViaBiometrics } from '../biometrics/useAuthenticateViaBiometrics';
 import { useAutoBiometrics } from '../biometrics/useAutoBiometrics';
-import { getRefusalText } from '../getRefusalText';
+import { getSignInErrorText } from '../getSignInErrorText';
 import { useLoginSwitcher } from '../profiles/useLoginSwitcher';
 import { useLoginSwitcherDrawer } from '../profiles/useLoginSwitcherDrawer';
-import { readChallenge } from '../twoFactor/challenge';
+import { parseChallenge } from '../twoFactor/challenge';
 import { useLoginLabels, useWelcomeText } from './loginTexts';
 
 const initialFormValues = { username: '', password: '' };
@@ -79,8 +79,8 @@ export function useLoginContainer() {
   const { send: authenticate, loading: isAuthenticating } = useAuthenticate();
   const { send: refresh, loading: isRefreshing } = useRefreshSession();
   const loading = isAuthenticating || isRefreshing || authWithBioLoading;
-  const giveUpSignIn = useGiveUpSignIn(loading);
-  useForgetSecrets(form.forgetPassword);
+  const giveUpSignIn = useCancelSignIn(loading);
+  useClearSecretsAfterBackground(form.forgetPassword);
   const hasUsernames = buildConfiguration.AUTHENTICATION_USERNAME !== 'false';
   const { interactiveProfiles, showSwitchButton } = useLoginSwitcher();
   const isSwitcherEnabled = useFeature().featureEnabled('mobile_login_switcher');
@@ -92,7 +92,7 @@ export function useLoginContainer() {
     if (error) {
       analytics.logEvent('login_v2_doRefresh_error');
       form.forgetPassword();
-      setFormError(getRefusalText(error));
+      setFormError(getSignInErrorText(error));
     }
   };
 
@@ -123,10 +123,10 @@ export function useLoginContainer() {
     if (!error) {
       return;
     }
-    const challenge = readChallenge(error);
+    const challenge = parseChallenge(error);
     if (!challenge) {
       analytics.logEvent('login_v2_onSubmit_error');
-      setFormError(getRefusalText(error));
+      setFormError(getSignInErrorText(error));
     } else if (knownUsername && selectSession(store.getState()).tokens.refresh.value) {
       // The password has just been proven, and the token that this device has kept is the second factor.
       await doRefresh();

@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import { useFeature, useInstitution } from '@/library';
 import { openLink } from '@/platform/links';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
-import { breakAddress } from '@/ui/text/breakAddress';
+import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 
 type EnrollmentType = 'native' | 'webview' | 'browser';
 
@@ -30,7 +30,7 @@ const EVENT_WORDS = {
 } as const;
 
 /** Empty for an address that isn't one. */
-function readHost(address: string): string {
+function parseHost(address: string): string {
   try {
     return new URL(address).host;
   } catch {
@@ -56,7 +56,7 @@ export function useMiscellaneousContainer() {
     }
   };
 
-  const hostname = breakAddress(readHost(forgotPasswordUrl));
+  const hostname = addEmailLineBreaks(parseHost(forgotPasswordUrl));
   const forgotDrawer = useSimpleConfirmationDrawer({
     title: t('login-title-reset-password', 'Request password reset?'),
     description: t(
@@ -71,7 +71,7 @@ export function useMiscellaneousContainer() {
 
   return {
     canRecover: !institution || hostname !== '',
-    canEnroll: !institution || enrollmentType === 'native' || readHost(registerUrl) !== '',
+    canEnroll: !institution || enrollmentType === 'native' || parseHost(registerUrl) !== '',
     hasLocator: featureEnabled({ or: LOCATORS }),
     navigateTo(route: keyof typeof EVENT_WORDS) {
       navigate(route);

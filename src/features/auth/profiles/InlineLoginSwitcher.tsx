@@ -6,7 +6,7 @@ import { User } from '@/library';
 import { selectUser } from '@/store/slices/session';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
-import { useLineLimit } from '@/ui/inputs/textScale';
+import { useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useLoginSwitcher } from './useLoginSwitcher';
@@ -15,7 +15,7 @@ import { useLoginSwitcherDrawer } from './useLoginSwitcherDrawer';
 /** Says whose profile is open, and leads to the others if the device knows any. */
 export function InlineLoginSwitcher() {
   const { t } = useL10n();
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   const { activeProfileName, showSwitchButton } = useLoginSwitcher();
   const user = User.deserialize(useSelector(selectUser));
   // Some banks let no device remember a member.

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
 import { type EstablishSudoOptions, SudoContext } from '@/hooks/session/SudoContext';
 import { useL10n } from '@/l10n';
-import { findResponseError, useFailureNotice, useReferenceTo } from '@/library';
+import { findResponseError, useErrorToast, useReferenceTo } from '@/library';
 import { captureException } from '@/platform/captureException';
 import { useEstablishSudo } from './useEstablishSudo';
 
@@ -10,7 +10,7 @@ export function SudoProvider({ children }: PropsWithChildren) {
   const establishSudo = useEstablishSudo();
   const [waitingCount, setWaitingCount] = useState(0);
   const { t } = useL10n();
-  const failure = useFailureNotice();
+  const failure = useErrorToast();
   const tellFailure = useReferenceTo(() =>
     failure.tell(t('toast-sudo-error-connection-error', 'A connection error has occurred. Please try again later.')),
   );

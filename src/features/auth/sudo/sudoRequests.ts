@@ -1,15 +1,15 @@
 import { useCallback } from 'react';
 import {
   type Action,
-  findFailedReply,
   getApiError,
+  getErrorResponse,
   type SendOptions,
   useObjectMemo,
   useRequestWithFeedback,
   useRequestWithoutErrorHandling,
 } from '@/library';
-import { getReply } from '../getReply';
-import { readChallenge, type TwoFactorDevice } from '../twoFactor/challenge';
+import { sendForResponse } from '../sendForResponse';
+import { parseChallenge, type TwoFactorDevice } from '../twoFactor/challenge';
 
 /** Whether the server takes guarded writes from this session. Only the server knows for how long. */
 export const SudoStatus = { ACTIVE: 'active', INACTIVE: 'inactive' } as const;
@@ -31,10 +31,10 @@ export function useGetSudoStatusRequest() {
   const { send: sendRequest, ...state } = useRequestWithoutErrorHandling();
   const send = useCallback(async (): Promise<SudoStatus> => {
     try {
-      await getReply(sendRequest, { action: API.check() });
+      await sendForResponse(sendRequest, { action: API.check() });
       return SudoStatus.ACTIVE;
     } catch (error) {
-      if (findFailedReply(error)?.status === 404) {
+      if (getErrorResponse(error)?.status === 404) {
         return SudoStatus.INACTIVE;
       }
       throw error;
@@ -48,9 +48,9 @@ export function useRequestOTPDevices() {
   const { send: sendRequest, ...state } = useRequestWithoutErrorHandling();
   const send = useCallback(async (): Promise<TwoFactorDevice[]> => {
     try {
-      await getReply(sendRequest, { action: API.devices() });
+      await sendForResponse(sendRequest, { action: API.devices() });
     } catch (error) {
-      const challenge = readChallenge(await getApiError(error));
+      const challenge = parseChallenge(await getApiError(error));
       if (challenge) {
         return challenge.devices;
       }

@@ -3,17 +3,17 @@ import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import type { EstablishSudoOptions } from '@/hooks/session/SudoContext';
 import type { RootState } from '@/store/reducers';
-import { selectSessionMark } from '@/store/slices/session';
+import { selectSessionId } from '@/store/slices/session';
 import { useBiometricSudoMode } from '../biometrics/useBiometricSudoMode';
 import { SudoStatus, useGetSudoStatusRequest, useRequestOTPDevices } from './sudoRequests';
 import { useLaunchSudoPrompt } from './useLaunchSudoPrompt';
 
 /** Fails at once when the member leaves: whoever signs in next must not be kept waiting for them. */
-function untilSignOut<Result>(store: Store<RootState>, run: Promise<Result>): Promise<Result> {
-  const session = selectSessionMark(store.getState());
+function rejectOnSignOut<Result>(store: Store<RootState>, run: Promise<Result>): Promise<Result> {
+  const session = selectSessionId(store.getState());
   return new Promise((resolve, reject) => {
     const unsubscribe = store.subscribe(() => {
-      if (selectSessionMark(store.getState()) !== session) {
+      if (selectSessionId(store.getState()) !== session) {
         reject(new Error('The session has ended.'));
       }
     });
@@ -22,7 +22,7 @@ function untilSignOut<Result>(store: Store<RootState>, run: Promise<Result>): Pr
 }
 
 /** Runs one at a time. Whoever asks meanwhile joins the run and gets its outcome. */
-function shareRuns<Arguments extends unknown[], Result>(
+function shareRunningCall<Arguments extends unknown[], Result>(
   store: Store<RootState>,
   run: (...given: Arguments) => Promise<Result>,
 ) {
@@ -30,7 +30,7 @@ function shareRuns<Arguments extends unknown[], Result>(
   return {
     isRunning: () => running !== undefined,
     run(...given: Arguments): Promise<Result> {
-      running ??= untilSignOut(store, run(...given)).finally(() => {
+      running ??= rejectOnSignOut(store, run(...given)).finally(() => {
         running = undefined;
       });
       return running;
@@ -50,9 +50,9 @@ export function useEstablishSudo() {
   const confirmWithBiometrics = useBiometricSudoMode();
 
   return useMemo(() => {
-    const status = shareRuns(store, getStatus);
+    const status = shareRunningCall(store, getStatus);
     const confirmWithCode = async () => launchPrompt({ devices: await getDevices() });
-    const confirmation = shareRuns(store, async (options: EstablishSudoOptions) => {
+    const confirmation = shareRunningCall(store, async (options: EstablishSudoOptions) => {
       const { promptWithBiometrics = true } = options;
       if (!promptWithBiometrics || !(await confirmWithBiometrics(options))) {
         await confirmWithCode();

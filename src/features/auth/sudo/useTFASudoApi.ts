@@ -3,7 +3,7 @@ import type { TwoFactorAuthApi } from '../twoFactor/challenge';
 import { useRequestOTPRequest, useSubmitOTPRequest } from './sudoRequests';
 import type { SudoPrompt } from './useSudoPrompt';
 
-async function getRefusal(sent: Promise<unknown>): Promise<{ error?: ApiError }> {
+async function catchApiError(sent: Promise<unknown>): Promise<{ error?: ApiError }> {
   try {
     await sent;
     return {};
@@ -17,8 +17,8 @@ export function useTFASudoApi({ accept, close }: SudoPrompt): TwoFactorAuthApi {
   const request = useRequestOTPRequest();
   const submit = useSubmitOTPRequest();
   return {
-    requestOTP: (deviceId) => getRefusal(request.send(deviceId)),
-    submitOTP: (deviceId, code) => getRefusal(submit.send(deviceId, code, { onSuccess: accept })),
+    requestOTP: (deviceId) => catchApiError(request.send(deviceId)),
+    submitOTP: (deviceId, code) => catchApiError(submit.send(deviceId, code, { onSuccess: accept })),
     cancel: close,
     loading: request.loading || submit.loading,
   };

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import { ChallengeStep } from './ChallengeStep';
 import type { TwoFactorDevice } from './challenge';
-import { Pane } from './Pane';
 import type { UiState } from './useTwoFactorAuthContainer';
 
 interface DevicesProps {
@@ -24,7 +24,7 @@ export function Devices({ uiState, devices, onSubmit }: DevicesProps) {
     t('sudo-description-no-devices', 'Please go to your online banking settings to add one.'),
   ].join(' ');
   return (
-    <Pane
+    <ChallengeStep
       visible={uiState === 'devices'}
       title={t('login-title-2fa-devices', "Let's verify your account")}
       explanation={devices.length > 0 ? question : wayOut}
@@ -45,7 +45,7 @@ export function Devices({ uiState, devices, onSubmit }: DevicesProps) {
         style={styles.send}
         testID="Send code"
       />
-    </Pane>
+    </ChallengeStep>
   );
 }
 

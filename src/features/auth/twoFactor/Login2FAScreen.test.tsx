@@ -4,7 +4,7 @@ import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
-import { stayAway } from 'testing/stayAway';
+import { stayInBackground } from 'testing/stayInBackground';
 import { copyToClipboard } from '@/platform/clipboard';
 import { actions as appLoadingActions } from '@/store/slices/appLoading';
 import { actions as introductionActions } from '@/store/slices/introduction';
@@ -85,7 +85,7 @@ test.each([
     await userEvent.type(screen.getByLabelText(label), '111111', { submitEditing: true });
     expect(await screen.findByText('That code is not right. Please try again.')).toBeVisible();
     expect((await sentFields()).at(-1)).toEqual(['bea', deviceId, '111111']);
-    await stayAway(61);
+    await stayInBackground(61);
     expect(screen.getByLabelText(label)).toHaveDisplayValue('');
   },
 );

@@ -1,11 +1,11 @@
 import { Fragment, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
+import { useClearSecretsAfterBackground } from '@/hooks/session/useClearSecretsAfterBackground';
 import { useReferenceTo } from '@/library';
 import { readClipboard } from '@/platform/clipboard';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
-import { readCode } from '@/ui/inputs/masks';
+import { parseVerificationCode } from '@/ui/inputs/masks';
 import { useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -40,7 +40,7 @@ export function OTPInput({
   defaultValue = '',
 }: OTPInputProps) {
   const [value, setValue] = useState(defaultValue);
-  useForgetSecrets(() => setValue(''));
+  useClearSecretsAfterBackground(() => setValue(''));
   const [isFocused, setIsFocused] = useState(false);
   const input = useAutoFocus(autoFocusDelay);
   const report = useReferenceTo(onLastDigit);
@@ -61,7 +61,7 @@ export function OTPInput({
   const paste = async () => {
     const [code] = CODE.exec(await readClipboard()) ?? [];
     if (code) {
-      setValue(readCode(code));
+      setValue(parseVerificationCode(code));
     }
   };
 
@@ -71,7 +71,7 @@ export function OTPInput({
         ref={input}
         accessibilityLabel={label}
         value={value}
-        onChangeText={(text) => setValue(readCode(text).slice(0, CELL_COUNT))}
+        onChangeText={(text) => setValue(parseVerificationCode(text).slice(0, CELL_COUNT))}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         keyboardType="number-pad"

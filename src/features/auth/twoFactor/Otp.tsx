@@ -3,9 +3,9 @@ import { useL10n } from '@/l10n';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { Button } from '@/ui/buttons/Button';
 import { Colors } from '@/ui/theme/Colors';
+import { ChallengeStep, FOCUS_DELAY_MS } from './ChallengeStep';
 import { CELL_COUNT, OTPInput } from './OTPInput';
-import { FOCUS_DELAY_MS, Pane } from './Pane';
-import { useDescribeSentCode } from './useDescribeSentCode';
+import { useSentCodeMessage } from './useSentCodeMessage';
 import type { UiState } from './useTwoFactorAuthContainer';
 
 interface OtpProps {
@@ -17,7 +17,7 @@ interface OtpProps {
 }
 
 /** Test banks write the code into the text, which saves developers the typing. */
-function findCode(challenge: string): string | undefined {
+function findTestCode(challenge: string): string | undefined {
   const [digits] = /\d+/.exec(challenge) ?? [];
   return __DEV__ && !buildConfiguration.IS_E2E_TEST && digits?.length === CELL_COUNT ? digits : undefined;
 }
@@ -25,10 +25,10 @@ function findCode(challenge: string): string | undefined {
 /** The code that was sent. Its last digit sends it off. */
 export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmit }: OtpProps) {
   const { t } = useL10n();
-  const describeSentCode = useDescribeSentCode();
+  const describeSentCode = useSentCodeMessage();
   const title = t('login-title-2fa-6-digit-code', '6-digit code');
   return (
-    <Pane
+    <ChallengeStep
       visible={uiState === 'otp'}
       title={title}
       explanation={describeSentCode(challenge)}
@@ -36,7 +36,7 @@ export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmi
     >
       <OTPInput
         label={title}
-        defaultValue={findCode(challenge)}
+        defaultValue={findTestCode(challenge)}
         autoFocusDelay={FOCUS_DELAY_MS}
         onLastDigit={onSubmit}
         testID="two-factor-auth-otp-input"
@@ -56,7 +56,7 @@ export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmi
           testID="two-factor-auth-go-to-recovery-code"
         />
       </View>
-    </Pane>
+    </ChallengeStep>
   );
 }
 

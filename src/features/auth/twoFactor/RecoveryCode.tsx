@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
+import { useClearSecretsAfterBackground } from '@/hooks/session/useClearSecretsAfterBackground';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
-import { FOCUS_DELAY_MS, Pane } from './Pane';
+import { ChallengeStep, FOCUS_DELAY_MS } from './ChallengeStep';
 import { useAutoFocus } from './useAutoFocus';
 import type { UiState } from './useTwoFactorAuthContainer';
 
@@ -19,7 +19,7 @@ interface RecoveryCodeProps {
 export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) {
   const { t } = useL10n();
   const [code, setCode] = useState('');
-  useForgetSecrets(() => setCode(''));
+  useClearSecretsAfterBackground(() => setCode(''));
   const [isMissing, setIsMissing] = useState(false);
   const isShown = uiState === 'recoveryCode';
   const input = useAutoFocus(FOCUS_DELAY_MS, isShown);
@@ -31,7 +31,7 @@ export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) 
     }
   };
   return (
-    <Pane
+    <ChallengeStep
       visible={isShown}
       title={t('login-title-2fa-backup-code', 'Backup code')}
       explanation={t('login-subheader-2fa-backup-code', 'Please enter your backup code.')}
@@ -61,7 +61,7 @@ export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) 
         style={styles.submit}
         testID="two-factor-auth-submit-recovery-code"
       />
-    </Pane>
+    </ChallengeStep>
   );
 }
 

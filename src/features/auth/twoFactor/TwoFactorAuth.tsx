@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useL10n } from '@/l10n';
-import { useSpokenError } from '@/ui/alerts/useSpokenError';
+import { useAnnounceError } from '@/ui/alerts/useAnnounceError';
 import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
 import { KAScrollView } from '@/ui/keyboard';
@@ -26,10 +26,10 @@ export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
   const { t } = useL10n();
   const container = useTwoFactorAuthContainer(api);
   const { uiState, goToDevices, goToOtp, goToRecoveryCode, submit } = container;
-  useSpokenError(useTranslatedSentence()(container.formError));
+  useAnnounceError(useTranslatedSentence()(container.formError));
   return (
     <SafeAreaView style={styles.screen}>
-      <KAScrollView config={KEYBOARD} contentContainerStyle={styles.content}>
+      <KAScrollView config={KEYBOARD_LAYOUT} contentContainerStyle={styles.content}>
         <View style={styles.icons}>
           <Transition visible={uiState !== 'devices'} duration={250}>
             <Icon
@@ -70,7 +70,7 @@ export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
 }
 
 /** Half the height stays free above a focused field, so that the title remains in sight. */
-const KEYBOARD = { marginTop: (viewportHeight: number) => viewportHeight / 2 };
+const KEYBOARD_LAYOUT = { marginTop: (viewportHeight: number) => viewportHeight / 2 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },

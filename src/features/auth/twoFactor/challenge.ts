@@ -1,4 +1,4 @@
-import { type ApiError, createRecordReader, getServerWords } from '@/library';
+import { type ApiError, createRecordReader, getServerMessage } from '@/library';
 
 /** Where a code can be sent, or a set of backup codes. */
 export interface TwoFactorDevice {
@@ -17,11 +17,11 @@ const readDevice = createRecordReader<TwoFactorDevice>({ id: 'id', name: 'label'
 const readDevices = createRecordReader<{ devices?: TwoFactorDevice[] }>({ 'devices?': [readDevice] });
 
 /** Nothing when the error is any other. */
-export function readChallenge(error: ApiError | undefined): TwoFactorChallenge | undefined {
+export function parseChallenge(error: ApiError | undefined): TwoFactorChallenge | undefined {
   if (error?.id !== 'two_factor_authentication_required') {
     return undefined;
   }
-  return { message: getServerWords(error), devices: readDevices(error).devices ?? [] };
+  return { message: getServerMessage(error), devices: readDevices(error).devices ?? [] };
 }
 
 /** Connects the steps of a challenge with whatever it guards. Nothing here rejects. */

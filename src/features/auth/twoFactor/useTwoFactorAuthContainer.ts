@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { isRecoveryCodes } from '@/store/slices/mfa';
-import { getRefusalText } from '../getRefusalText';
-import { readChallenge, type TwoFactorAuthApi } from './challenge';
+import { getSignInErrorText } from '../getSignInErrorText';
+import { parseChallenge, type TwoFactorAuthApi } from './challenge';
 
 export type UiState = 'devices' | 'otp' | 'recoveryCode';
 
@@ -33,19 +33,19 @@ export function useTwoFactorAuthContainer({ requestOTP, submitOTP, cancel, loadi
       setFormError('');
       deviceId.current = chosenId;
       const { error } = await requestOTP(chosenId);
-      const answer = readChallenge(error);
+      const answer = parseChallenge(error);
       if (answer) {
         setChallenge(answer.message);
         goTo(isRecoveryCodes(chosenId) ? 'recoveryCode' : 'otp');
       } else if (error) {
-        setFormError(getRefusalText(error));
+        setFormError(getSignInErrorText(error));
       }
     },
     async submit(code: string) {
       setFormError('');
       const { error } = await submitOTP(deviceId.current, code);
       if (error) {
-        setFormError(getRefusalText(error));
+        setFormError(getSignInErrorText(error));
       }
     },
   };

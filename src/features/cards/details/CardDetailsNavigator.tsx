@@ -12,7 +12,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { CardNotFound } from '../CardNotFound';
 import { CardDetailsScreen } from '../face/CardDetailsScreen';
 import { CardDamaged, CardOrdered } from '../parts/cardNotices';
-import { useOpenCard } from '../useOpenCard';
+import { useCardOrClose } from '../useCardOrClose';
 import { AddCardToWallet } from '../wallet/AddCardToWallet';
 import { CardControls } from './CardControls';
 
@@ -27,7 +27,7 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
   const { setParams } = useNavigation();
   const bottomPadding = useDefaultBottomPadding();
   const cards = useCards();
-  const card = useOpenCard(route.params.id);
+  const card = useCardOrClose(route.params.id);
   if (!card) {
     return <CardNotFound backgroundColor={Colors.NEUTRAL_GREY} />;
   }
@@ -49,7 +49,7 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[COLUMN, bottomPadding]}
       >
-        <CardInView id={card.id} />
+        <CurrentCardDetails id={card.id} />
       </ScrollViewWithScrollContext>
       <AddCardToWallet card={card} />
     </View>
@@ -57,7 +57,7 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
 }
 
 /** What belongs to the card in view. It is drawn between the frames, because the member may already be swiping on. */
-function CardInView({ id }: { id: string }) {
+function CurrentCardDetails({ id }: { id: string }) {
   const card = useCard(useDeferredValue(id));
   return (
     card && (

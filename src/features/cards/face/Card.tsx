@@ -14,7 +14,7 @@ import { CARD_LOCKED_ANIMATION_DURATION, CARD_PADDING } from '../cardLayout';
 import { CardContainer } from './CardContainer';
 import { CardNumber, ExpirationAndCode } from './CardInfo';
 import { CardText } from './CardText';
-import { useReveal } from './useReveal';
+import { useCardFlip } from './useCardFlip';
 
 /** A payment card as the member holds it. The `basic` one is small, and only to be recognised by. */
 export const Card = memo(function Card({ card, basic = false }: { card: CardRecord; basic?: boolean }) {
@@ -36,7 +36,7 @@ function SmallCard({ card }: { card: CardRecord }) {
 function FullCard({ card }: { card: CardRecord }) {
   const { t } = useL10n();
   const { isMobileEnabled } = useFeature();
-  const { info, isTurned, style, isBusy, toggle } = useReveal(card.id);
+  const { info, isTurned, style, isBusy, toggle } = useCardFlip(card.id);
   const isLocked = card.state === 'locked';
   const canTurn = isTurned || (isMobileEnabled('mobile_enable_sensitive_card_info') && !isLocked);
   return (

@@ -11,7 +11,7 @@ import { Card } from './Card';
  * How a card looks that is so many pages away from the middle. Its neighbours are drawn towards it, so that their edges
  * tell that there are more.
  */
-export function placeCard(pages: number, width: number) {
+export function getCarouselCardStyle(pages: number, width: number) {
   'worklet';
   const half = width / 2;
   const cardHalf = Math.min(half, CARD_COLUMN_WIDTH / 2) - 1.5 * CARD_CONTAINER_PADDING;
@@ -33,7 +33,7 @@ export const CardDetailsScreen = memo(function CardDetailsScreen({
 }: SnapPage & { card: CardRecord }) {
   // One that is two pages away has faded out. Further away it rests.
   const pages = useDerivedValue(() => clamp((screenOffset - currentOffset.get()) / width, -2, 2));
-  const style = useAnimatedStyle(() => placeCard(pages.get(), width));
+  const style = useAnimatedStyle(() => getCarouselCardStyle(pages.get(), width));
   return (
     <Animated.View
       // Android would otherwise fade the picture and what is written on it one by one.

@@ -8,7 +8,7 @@ import type { CardRecord } from '@/store/slices/cardControls';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
 import { Button } from '@/ui/buttons/Button';
 import { formAdapters } from '@/ui/forms';
-import { BroughtIntoView } from '@/ui/keyboard';
+import { ScrollIntoView } from '@/ui/keyboard';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { AmountInput } from '@/ui/money/AmountInput';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -86,7 +86,7 @@ function LimitIncrease({ card }: { card: CardRecord }) {
       </CardControlFormSection>
       {limits && (
         <CardControlFormSection isLast>
-          <BroughtIntoView calls={invalidTries}>{error && <AlertV2 kind="error" text={error} />}</BroughtIntoView>
+          <ScrollIntoView calls={invalidTries}>{error && <AlertV2 kind="error" text={error} />}</ScrollIntoView>
           {offered.canIncreasePosLimit && (
             <AmountInput
               title={t('card-controls-input-label-spending-limit', 'Spending limit (daily)')}

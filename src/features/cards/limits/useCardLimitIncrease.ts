@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
-import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
+import { useGoBackIfFocused } from '@/hooks/navigation/useGoBackIfFocused';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
@@ -26,12 +26,12 @@ function logError(description: string): void {
   logFirebaseEvent('encounter_limit_increase_error', description);
 }
 
-function getRaised(wanted: Cents | null, current: Cents | null | undefined): Cents | undefined {
+function getRaisedLimit(wanted: Cents | null, current: Cents | null | undefined): Cents | undefined {
   return wanted && current && wanted > current ? wanted : undefined;
 }
 
 /** Loads the limits of a card when the screen opens. Where it has none of those that are enabled, none can be raised. */
-function useLoadedLimits(cardId: string, enabled: Features, goBack: () => void) {
+function useFetchCardLimits(cardId: string, enabled: Features, goBack: () => void) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
   const { send, loading, status } = useGetCardLimits({
@@ -56,10 +56,10 @@ function useLoadedLimits(cardId: string, enabled: Features, goBack: () => void) 
 
 /** Lets the member raise the limits of a card for today, once they have confirmed who they are. */
 export function useCardLimitIncrease(card: CardRecord) {
-  const goBack = useGoBackFromHere();
+  const goBack = useGoBackIfFocused();
   const enabled = useCardLimitIncreaseFeatures();
   const logDescription = getLogDescription(enabled);
-  const { reload, isLoading } = useLoadedLimits(card.id, enabled, goBack);
+  const { reload, isLoading } = useFetchCardLimits(card.id, enabled, goBack);
   const limits = useCardLimits(card.id);
   const { limitsEnabled, ...offered } = useCardLimitIncreaseFeatures(limits);
 
@@ -90,8 +90,8 @@ export function useCardLimitIncrease(card: CardRecord) {
     if (result.success) {
       const { atmLimit, posLimit } = result.values;
       raise({
-        atmLimit: offered.canIncreaseAtmLimit ? getRaised(atmLimit, limits?.atm_limit) : undefined,
-        posLimit: offered.canIncreasePosLimit ? getRaised(posLimit, limits?.pos_limit) : undefined,
+        atmLimit: offered.canIncreaseAtmLimit ? getRaisedLimit(atmLimit, limits?.atm_limit) : undefined,
+        posLimit: offered.canIncreasePosLimit ? getRaisedLimit(posLimit, limits?.pos_limit) : undefined,
       });
     } else {
       setInvalidTries((tries) => tries + 1);

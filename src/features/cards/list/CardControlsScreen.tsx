@@ -6,10 +6,10 @@ import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { COLUMN, PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { Colors } from '@/ui/theme/Colors';
+import { CardsLoadingState } from '../CardsLoadingState';
 import { CardDetailsNavigator } from '../details/CardDetailsNavigator';
-import { MissingCards } from '../MissingCards';
 import { CardControlsEmptyList } from '../parts/CardControlsEmptyList';
 import { CardRow } from '../parts/CardRow';
 
@@ -30,11 +30,11 @@ function CardList() {
   const cards = useCards();
   return (
     <View style={styles.screen}>
-      <ScreenHead title={t('screen-title-cards', 'Cards')} testID="cards-title" style={styles.head} />
+      <ScreenTitle title={t('screen-title-cards', 'Cards')} testID="cards-title" style={styles.head} />
       {cards.length === 0 ? (
-        <MissingCards>
+        <CardsLoadingState>
           <CardControlsEmptyList />
-        </MissingCards>
+        </CardsLoadingState>
       ) : (
         <View style={styles.list}>
           <ScrollViewWithScrollContext contentContainerStyle={[styles.content, bottomPadding]}>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { useStoredRequest } from '@/library';
 import { receiveCards } from '@/store/older/actionCreators';
@@ -21,7 +21,7 @@ import { PaymentCard } from './PaymentCard';
 export function CardScreen() {
   const { t } = useL10n();
   const { data, lastUpdated } = useSelector((state: RootState) => state.cards);
-  const { outcome, reload } = useFetchUnlessKnown(
+  const { outcome, reload } = useFetchIfMissing(
     false,
     useStoredRequest({
       action: () => ({ url: 'cards/', options: { method: 'GET' } }),

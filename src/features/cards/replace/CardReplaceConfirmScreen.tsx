@@ -11,11 +11,11 @@ import { Button } from '@/ui/buttons/Button';
 import { Header } from '@/ui/money/Header';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { useSlowTapGuard } from '@/ui/taps/doubleTap';
-import { Settling } from '@/ui/taps/Settling';
-import { breakAddress } from '@/ui/text/breakAddress';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
+import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { CardNotFound } from '../CardNotFound';
-import { useOpenCard } from '../useOpenCard';
+import { useCardOrClose } from '../useCardOrClose';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -34,8 +34,8 @@ const REASON_NAMES: Record<ReplacementReason, string> = {
 export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConfirm'>) {
   const { id, reason } = route.params;
   const { t } = useL10n();
-  const card = useOpenCard(id);
-  const email = breakAddress(useSelector(selectCurrentBUser)?.getMaskedEmail() ?? '');
+  const card = useCardOrClose(id);
+  const email = addEmailLineBreaks(useSelector(selectCurrentBUser)?.getMaskedEmail() ?? '');
   const { send, loading } = useReplaceCard(id, reason);
   const order = useSlowTapGuard(send);
   if (!card) {
@@ -44,9 +44,9 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
   return (
     <FormScreen
       footer={
-        <Settling>
+        <EarlyTapGuard>
           <Button label={t('submit', 'Submit')} loading={loading} onPress={order} testID="card-replace-button" />
-        </Settling>
+        </EarlyTapGuard>
       }
     >
       <Header

@@ -10,7 +10,7 @@ import { Header } from '@/ui/money/Header';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Subheading } from '@/ui/screens/Subheading';
 import { CardNotFound } from '../CardNotFound';
-import { useOpenCard } from '../useOpenCard';
+import { useCardOrClose } from '../useCardOrClose';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -25,8 +25,8 @@ export function CardReplaceReasonScreen({ route }: ScreenProps<'CardReplace'>) {
   const { navigate } = useNavigate();
   const { prompting, handleCallback } = useSudoContext();
   const [reason, setReason] = useState<ReplacementReason>();
-  const options = useReasons();
-  const card = useOpenCard(id);
+  const options = useReplacementReasons();
+  const card = useCardOrClose(id);
   const { send: fetchCards } = useRequestCards();
   // Who has moved must see where the new card goes.
   useEffect(() => fetchCards(), [fetchCards]);
@@ -63,7 +63,7 @@ export function CardReplaceReasonScreen({ route }: ScreenProps<'CardReplace'>) {
   );
 }
 
-function useReasons(): { id: ReplacementReason; label: string; description: string }[] {
+function useReplacementReasons(): { id: ReplacementReason; label: string; description: string }[] {
   const { t } = useL10n();
   const lostDescription =
     'For your protection, we’ll immediately cancel your lost card and issue a replacement with a new card number.';

@@ -11,7 +11,7 @@ import { COLUMN, PAGE } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { PaymentHistory } from './PaymentHistory';
-import { SubscriptionGate } from './SubscriptionGate';
+import { SubscriptionsLoader } from './SubscriptionsLoader';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -23,9 +23,9 @@ declare module '@/hooks/navigation/routes' {
 export function SubscriptionDetails({ route }: ScreenProps<'SubscriptionDetails'>) {
   return (
     <View style={styles.screen}>
-      <SubscriptionGate>
+      <SubscriptionsLoader>
         <Subscription {...route.params} />
-      </SubscriptionGate>
+      </SubscriptionsLoader>
     </View>
   );
 }

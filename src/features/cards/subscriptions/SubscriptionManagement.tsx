@@ -4,10 +4,10 @@ import { useCards } from '@/hooks/cardControls/cards';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
 import { PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { Colors } from '@/ui/theme/Colors';
 import { CardSelector } from './CardSelector';
-import { SubscriptionGate } from './SubscriptionGate';
+import { SubscriptionsLoader } from './SubscriptionsLoader';
 import { SubscriptionsSummary } from './SubscriptionsSummary';
 
 interface SubscriptionManagementParams {
@@ -28,9 +28,9 @@ export function SubscriptionManagement({ route }: ScreenProps<'SubscriptionManag
   const { refreshCards = true, ...params } = route.params ?? {};
   return (
     <View style={styles.screen}>
-      <SubscriptionGate refreshCards={refreshCards}>
+      <SubscriptionsLoader refreshCards={refreshCards}>
         <RecurringTransactions {...params} />
-      </SubscriptionGate>
+      </SubscriptionsLoader>
     </View>
   );
 }
@@ -47,7 +47,7 @@ function RecurringTransactions({ selectedCardId, showCardSelection = false }: Su
   return (
     <>
       <View style={styles.header}>
-        <ScreenHead title={t('card-subscriptions-screen-title', 'Recurring card transactions')} />
+        <ScreenTitle title={t('card-subscriptions-screen-title', 'Recurring card transactions')} />
         {showCardSelection && <CardSelector selectedCardId={card.id} onCardSelect={([id]) => setChosenId(id)} />}
       </View>
       <SubscriptionsSummary cardId={card.id} />

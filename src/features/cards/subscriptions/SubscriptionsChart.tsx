@@ -121,7 +121,7 @@ function Bars({ data, selectedMonth, onMonthChange }: ChartData) {
               primary={month === selectedMonth}
               style={{ fontSize, lineHeight: fontSize * 1.5 }}
             >
-              {labelMonth(month, hasMonthNames)}
+              {getMonthLabel(month, hasMonthNames)}
             </TextComponent>
           </Pressable>
         );
@@ -130,7 +130,7 @@ function Bars({ data, selectedMonth, onMonthChange }: ChartData) {
   );
 }
 
-function labelMonth(month: string, isNamed: boolean): string {
+function getMonthLabel(month: string, isNamed: boolean): string {
   const name = getMonthName(month);
   if (!isNamed) {
     return name.slice(0, 1).toUpperCase();

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { entities, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { LongList } from '@/ui/lists/LongList';
-import { NoRows } from '@/ui/lists/NoRows';
 import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -28,12 +28,12 @@ function CardSummary({ cardId, chartData }: { cardId: string; chartData: ChartDa
   const bottomPadding = useDefaultBottomPadding();
   const request = entities.subscriptions.useSubscriptionRequests();
   const { send, loading } = request;
-  const outcome = useOutcome([request]);
+  const outcome = useLastOutcome([request]);
   useEffect(() => send(cardId), [send, cardId]);
   if (!chartData) {
     return (
       <View style={styles.content}>
-        <NoRows
+        <ListPlaceholder
           outcome={loading ? 'awaited' : outcome}
           errorMessage={t(
             'card-subscriptions-error-message',
@@ -44,7 +44,7 @@ function CardSummary({ cardId, chartData }: { cardId: string; chartData: ChartDa
           <TextComponent p1 dark>
             {t('card-subscriptions-empty', 'This card has no recurring transactions.')}
           </TextComponent>
-        </NoRows>
+        </ListPlaceholder>
       </View>
     );
   }

@@ -4,13 +4,13 @@ import { useCards } from '@/hooks/cardControls/cards';
 import { useFeature } from '@/library';
 
 /** Whether the institution shows its members what their cards pay again and again. */
-export function useAreSubscriptionsOffered(): boolean {
+export function useIsSubscriptionFeatureEnabled(): boolean {
   return useFeature().featureEnabled({ and: ['enable_subscription_management', 'cards'] });
 }
 
 /** Whether this member has a card for it as well, which the bank is asked for. */
 export function useIsSubscriptionManagementEnabled(): boolean {
-  const isOffered = useAreSubscriptionsOffered();
+  const isOffered = useIsSubscriptionFeatureEnabled();
   const { send } = useRequestCards();
   useEffect(() => {
     if (isOffered) {

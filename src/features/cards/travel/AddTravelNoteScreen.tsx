@@ -6,7 +6,7 @@ import { days } from '@/ui/drawers';
 import { formAdapters } from '@/ui/forms';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { SelectDate } from '@/ui/selectors';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { LAYOUT_CONFIG } from '../cardLayout';
@@ -25,7 +25,7 @@ export function AddTravelNoteScreen({ cardId }: { cardId: string }) {
       backgroundColor={Colors.NEUTRAL_GREY}
       title={t('card-controls-title-travel-notice', 'Travel Notice')}
       footer={
-        <Settling>
+        <EarlyTapGuard>
           <Button
             label={t('card-controls-button-travel-note-submit', 'Submit')}
             accessibilityLabel={t('card-controls-label-verbose-travel-note-submit', 'Submit travel note')}
@@ -36,7 +36,7 @@ export function AddTravelNoteScreen({ cardId }: { cardId: string }) {
             loading={loading}
             onPress={onSubmit}
           />
-        </Settling>
+        </EarlyTapGuard>
       }
     >
       <TextComponent p1 dark style={styles.description}>

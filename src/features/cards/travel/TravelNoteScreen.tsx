@@ -1,11 +1,11 @@
 import { useSelector } from 'react-redux';
 import { useGetTravelNote } from '@/hooks/cardTravelNotes/travelNoteRequests';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { selectCardTravelNote } from '@/store/slices/cardTravelNotes';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Colors } from '@/ui/theme/Colors';
 import { AddTravelNoteScreen } from './AddTravelNoteScreen';
@@ -23,12 +23,12 @@ declare module '@/hooks/navigation/routes' {
 export function CardTravelNoteScreen({ route }: ScreenProps<'CardTravelNote'>) {
   const { id } = route.params;
   const { t } = useL10n();
-  const { outcome, reload } = useFetchUnlessKnown(false, useGetTravelNote(), id);
+  const { outcome, reload } = useFetchIfMissing(false, useGetTravelNote(), id);
   const note = useSelector(selectCardTravelNote(id));
   if (outcome !== 'answered' && !note) {
     return (
       <FormScreen backgroundColor={Colors.NEUTRAL_GREY} title={t('card-controls-title-travel-notice', 'Travel Notice')}>
-        <NoRows
+        <ListPlaceholder
           outcome={outcome}
           errorMessage={t(
             'card-controls-error-get-travel-notice',

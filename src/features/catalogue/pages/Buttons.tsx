@@ -7,7 +7,7 @@ import { HeaderIcon } from '@/ui/drawers/frame';
 import { BackButton } from '@/ui/header/BackButton';
 import { ShareButton } from '@/ui/header/ShareButton';
 import { KebabButton } from '@/ui/tooltip';
-import { breakWords, Line, Page, Specimen } from '../Specimen';
+import { breakCamelCase, ComponentExample, ExampleRow, Page } from '../ComponentExample';
 
 const TYPES = [
   'primary',
@@ -24,10 +24,10 @@ function doNothing(): void {}
 export function Buttons() {
   return (
     <Page>
-      <Specimen name="Button">
+      <ComponentExample name="Button">
         <View>
           {TYPES.map((type) => (
-            <Button key={type} type={type} label={`Send money (${breakWords(type)})`} onPress={doNothing} />
+            <Button key={type} type={type} label={`Send money (${breakCamelCase(type)})`} onPress={doNothing} />
           ))}
           <Button disabled label="Disabled" />
           <Button icon="lock" label="With an icon" onPress={doNothing} />
@@ -39,22 +39,22 @@ export function Buttons() {
             onPress={doNothing}
           />
         </View>
-        <Line>
+        <ExampleRow>
           <Button type="plain" label="Plain" onPress={doNothing} />
           <Button type="plain" disabled label="Plain, disabled" />
-        </Line>
-      </Specimen>
-      <Specimen name="VDSButton">
+        </ExampleRow>
+      </ComponentExample>
+      <ComponentExample name="VDSButton">
         <VDSButton label="Approve" onPress={doNothing} />
         <VDSButton label="Decline" kind="error" onPress={doNothing} />
         <VDSButton loading label="Approving" />
         <VDSButton disabled label="Disabled" />
-        <Line>
+        <ExampleRow>
           <VDSButton squashed label="Approve, squashed" onPress={doNothing} />
           <VDSButton squashed label="Decline, squashed" kind="error" onPress={doNothing} />
-        </Line>
-      </Specimen>
-      <Specimen name="ButtonSection" isWide>
+        </ExampleRow>
+      </ComponentExample>
+      <ComponentExample name="ButtonSection" isWide>
         <View style={styles.cards}>
           <ButtonSection
             title="Wire money"
@@ -64,33 +64,33 @@ export function Buttons() {
           />
           <ButtonSection title="Without icon and subtext" onPress={(enable) => enable()} />
         </View>
-      </Specimen>
-      <Specimen name="Buttons of a header">
-        <Line>
+      </ComponentExample>
+      <ComponentExample name="Buttons of a header">
+        <ExampleRow>
           <BackButton onPress={doNothing} />
           <ShareButton assetUri="https://mapleriver.example/receipt.pdf" />
           <KebabButton accessibilityLabel="Options" onPress={doNothing} />
           <HeaderIcon iconName="sliders" accessibilityLabel="Filter" onPress={doNothing} />
           <HeaderIcon iconName="users" label="Users" onPress={doNothing} />
           <HeaderIcon iconName="lock" />
-        </Line>
-      </Specimen>
-      <Specimen name="Tag">
-        <Line>
+        </ExampleRow>
+      </ComponentExample>
+      <ComponentExample name="Tag">
+        <ExampleRow>
           <Tag kind="subdued" label="Pending" />
           <Tag kind="subdued" type="success" label="Approved" />
           <Tag kind="subdued" type="error" label="Declined" />
-        </Line>
-        <Line>
+        </ExampleRow>
+        <ExampleRow>
           <Tag kind="outline" label="Pending" />
           <Tag kind="outline" type="success" label="Approved" />
           <Tag kind="outline" type="error" label="Declined" />
-        </Line>
-        <Line>
+        </ExampleRow>
+        <ExampleRow>
           <Tag kind="dismissible" label="Checking" onDismiss={doNothing} />
           <Tag kind="dismissible" label="Without a cross" />
-        </Line>
-      </Specimen>
+        </ExampleRow>
+      </ComponentExample>
     </Page>
   );
 }

@@ -11,7 +11,7 @@ import { MulitWeekdaySelect } from '@/ui/inputs/choices/MultiWeekdaySelect';
 import { RadioButton } from '@/ui/inputs/choices/RadioButton';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
 import { TextInputButton } from '@/ui/inputs/choices/TextInputButton';
-import { Line, Page, Specimen } from '../Specimen';
+import { ComponentExample, ExampleRow, Page } from '../ComponentExample';
 
 const FREQUENCIES = [
   { value: 'once', label: 'Once' },
@@ -30,7 +30,7 @@ const ACCOUNTS = { checking: 'Everyday Checking', savings: 'Rainy Day Savings', 
 
 function doNothing(): void {}
 
-function Dropdowns() {
+function DropdownsExample() {
   const [frequency, setFrequency] = useState<string | null>(null);
   const [other, setOther] = useState<string | null>('monthly');
   const [department, setDepartment] = useState<string | null>('once');
@@ -44,14 +44,14 @@ function Dropdowns() {
         onChangeValue={doNothing}
         error="Please choose how often the money is to be sent"
       />
-      <Line>
+      <ExampleRow>
         <CompactDropdown items={DEPARTMENTS} value={department} onChangeValue={setDepartment} />
-      </Line>
+      </ExampleRow>
     </>
   );
 }
 
-function Weekdays() {
+function WeekdaysExample() {
   const [weekdays, setWeekdays] = useState([0, 2]);
   return (
     <MulitWeekdaySelect
@@ -63,13 +63,13 @@ function Weekdays() {
   );
 }
 
-function Filters({ hideIcon }: { hideIcon?: boolean }) {
+function FiltersExample({ hideIcon }: { hideIcon?: boolean }) {
   const [chosen, setChosen] = useState('2024');
   const options = ['2024', '2023', '2022'].map((year) => ({ key: year, name: year, selected: year === chosen }));
   return <FilterBar options={options} toggleFilterSelection={({ key }) => setChosen(key)} hideIcon={hideIcon} />;
 }
 
-function Tags() {
+function TagsExample() {
   const [accounts, setAccounts] = useState<Record<string, string>>(ACCOUNTS);
   return (
     <MultiSelect
@@ -88,7 +88,7 @@ export function Choices() {
   const [delivery, setDelivery] = useState('mail');
   return (
     <Page>
-      <Specimen name="Checkbox">
+      <ComponentExample name="Checkbox">
         <View style={styles.rows}>
           <Checkbox label="Send me a copy" onChange={doNothing} />
           <Checkbox selected label="I have read the agreement and accept it for all my accounts" onChange={doNothing} />
@@ -97,25 +97,25 @@ export function Choices() {
           <Checkbox isMultiSelect={false} label="One of several" onChange={doNothing} />
           <Checkbox isMultiSelect={false} selected label="One of several, chosen" onChange={doNothing} />
         </View>
-      </Specimen>
-      <Specimen name="RadioButtons">
+      </ComponentExample>
+      <ComponentExample name="RadioButtons">
         <RadioButtons options={DELIVERIES} selected={delivery} onChange={setDelivery} />
         <RadioButtons options={DELIVERIES.slice(0, 2)} error="Please choose a delivery" onChange={doNothing} />
-      </Specimen>
-      <Specimen name="RadioButton and FilledCheckbox">
-        <Line>
+      </ComponentExample>
+      <ComponentExample name="RadioButton and FilledCheckbox">
+        <ExampleRow>
           <RadioButton isSelected={false} />
           <RadioButton isSelected />
           <RadioButton isSelected={false} error />
           <FilledCheckbox active={false} />
           <FilledCheckbox active />
           <FilledCheckbox active disabled />
-        </Line>
-      </Specimen>
-      <Specimen isAbove name="Dropdown and CompactDropdown">
-        <Dropdowns />
-      </Specimen>
-      <Specimen name="TextInputButton">
+        </ExampleRow>
+      </ComponentExample>
+      <ComponentExample isAbove name="Dropdown and CompactDropdown">
+        <DropdownsExample />
+      </ComponentExample>
+      <ComponentExample name="TextInputButton">
         <TextInputButton label="From account" icon="chevron-down" onPress={doNothing} />
         <TextInputButton
           label="From account"
@@ -124,16 +124,16 @@ export function Choices() {
           onPress={doNothing}
         />
         <TextInputButton label="Date" icon="calendar" error="Please choose a date" onPress={doNothing} />
-      </Specimen>
-      <Specimen name="MulitWeekdaySelect">
-        <Weekdays />
-      </Specimen>
-      <Specimen name="FilterBar">
-        <Filters />
-        <Filters hideIcon />
-      </Specimen>
-      <Specimen name="MultiSelect">
-        <Tags />
+      </ComponentExample>
+      <ComponentExample name="MulitWeekdaySelect">
+        <WeekdaysExample />
+      </ComponentExample>
+      <ComponentExample name="FilterBar">
+        <FiltersExample />
+        <FiltersExample hideIcon />
+      </ComponentExample>
+      <ComponentExample name="MultiSelect">
+        <TagsExample />
         <MultiSelect
           label="Users"
           error="Please choose a user"
@@ -141,12 +141,12 @@ export function Choices() {
           onPress={doNothing}
           onRemoveOption={doNothing}
         />
-      </Specimen>
-      <Specimen name="Overlay">
+      </ComponentExample>
+      <ComponentExample name="Overlay">
         <Overlay isDisabled>
           <Checkbox selected label="Out of reach for now" onChange={doNothing} />
         </Overlay>
-      </Specimen>
+      </ComponentExample>
     </Page>
   );
 }

@@ -22,7 +22,7 @@ import { DrawerHeader } from '@/ui/drawers/frame';
 import { usePickFile } from '@/ui/photos/usePickFile';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { Page, Specimen } from '../Specimen';
+import { ComponentExample, Page } from '../ComponentExample';
 
 const BRANCHES = Array.from({ length: 40 }, (_, index) => ({ id: String(index + 1), value: `Branch ${index + 1}` }));
 const OPTIONS = [
@@ -39,7 +39,7 @@ const DETAILS = [
 
 function doNothing(): void {}
 
-function MaplePage({ emit, close }: DrawerScreenProps) {
+function ExampleDrawerPage({ emit, close }: DrawerScreenProps) {
   const choose = () => {
     emit('choose', { tree: 'maple' });
     close();
@@ -52,7 +52,7 @@ function MaplePage({ emit, close }: DrawerScreenProps) {
   );
 }
 
-const MAPLE: DrawerScreenDescriptor = { routeName: 'Maple', component: MaplePage, title: 'Trees' };
+const MAPLE: DrawerScreenDescriptor = { routeName: 'Maple', component: ExampleDrawerPage, title: 'Trees' };
 
 /** What a drawer has told whoever opened it. */
 function useEvents(drawer: DrawerController): string[] {
@@ -67,7 +67,7 @@ function useEvents(drawer: DrawerController): string[] {
   return events;
 }
 
-function OwnDrawer() {
+function CustomDrawerExample() {
   const drawer = useDrawer([MAPLE]);
   const events = useEvents(drawer);
   return (
@@ -131,27 +131,27 @@ function ReadyMadeDrawers() {
 export function Drawers() {
   return (
     <Page>
-      <Specimen name="useDrawer">
-        <OwnDrawer />
-      </Specimen>
-      <Specimen name="Ready-made drawers">
+      <ComponentExample name="useDrawer">
+        <CustomDrawerExample />
+      </ComponentExample>
+      <ComponentExample name="Ready-made drawers">
         <ReadyMadeDrawers />
-      </Specimen>
-      <Specimen name="DrawerHeader" isWide>
+      </ComponentExample>
+      <ComponentExample name="DrawerHeader" isWide>
         <DrawerHeader title="A title alone" />
         <DrawerHeader title="With a way back and a cross" goBack={doNothing} onClose={doNothing} />
-      </Specimen>
-      <Specimen name="OptionRow">
+      </ComponentExample>
+      <ComponentExample name="OptionRow">
         <View accessibilityRole="menu" style={styles.rows}>
           <OptionRow value="Everyday Checking" subValue="$12,480.16" onPress={doNothing} />
           <OptionRow value="Rainy Day Savings" isSelected onPress={doNothing} />
           <OptionRow value="Another account" chevron onPress={doNothing} />
         </View>
-      </Specimen>
-      <Specimen name="OptionList" isWide>
+      </ComponentExample>
+      <ComponentExample name="OptionList" isWide>
         <OptionList options={OPTIONS} onSelect={doNothing} />
-      </Specimen>
-      <Specimen name="ConfirmationDrawer" isWide>
+      </ComponentExample>
+      <ComponentExample name="ConfirmationDrawer" isWide>
         <View style={styles.frame}>
           <ConfirmationDrawer
             description="The money stays in Everyday Checking."
@@ -161,7 +161,7 @@ export function Drawers() {
             cancelAction={doNothing}
           />
         </View>
-      </Specimen>
+      </ComponentExample>
     </Page>
   );
 }

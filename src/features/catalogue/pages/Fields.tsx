@@ -11,7 +11,7 @@ import { VInputPassword } from '@/ui/inputs/VInputPassword';
 import { VTextInput } from '@/ui/inputs/VTextInput';
 import { KATextInput } from '@/ui/keyboard';
 import { AmountInput } from '@/ui/money/AmountInput';
-import { Page, Specimen } from '../Specimen';
+import { ComponentExample, Page } from '../ComponentExample';
 
 /** A field with a life of its own. */
 function Text({ value: initialValue = '', ...props }: React.ComponentProps<typeof KATextInput>) {
@@ -64,10 +64,10 @@ function OlderFields() {
 export function Fields() {
   return (
     <Page>
-      <Specimen name="GrowingTextInput">
+      <ComponentExample name="GrowingTextInput">
         <GrowingTextInput placeholder="Reply to message" defaultValue={'My card is lost.\nWhat now?'} />
-      </Specimen>
-      <Specimen name="FloatingLabelInput">
+      </ComponentExample>
+      <ComponentExample name="FloatingLabelInput">
         <View>
           <Text label="First name" />
           <Text label="Last name" value="Lindqvist" />
@@ -79,25 +79,25 @@ export function Fields() {
           <Text theme="neomorphic" label="Username" />
           <Text theme="neomorphic" label="Username" value="ada" />
         </View>
-      </Specimen>
-      <Specimen name="FloatingAmountInput">
+      </ComponentExample>
+      <ComponentExample name="FloatingAmountInput">
         <View>
           <Amount label="Amount" />
           <Amount label="Amount" amount={1_248_016} />
           <Amount label="Whole dollars" amount={250_000} showDollars />
           <Amount label="Amount" amount={99_999_999} error="More than the account holds" />
         </View>
-      </Specimen>
-      <Specimen name="AmountInput">
+      </ComponentExample>
+      <ComponentExample name="AmountInput">
         <AmountInput title="Spending limit (daily)" amount={250_000} showDollars />
-      </Specimen>
-      <Specimen name="SearchBar" isWide>
+      </ComponentExample>
+      <ComponentExample name="SearchBar" isWide>
         <SearchBar autoFocus={false} searchOnKey onSearchTerm={() => {}} placeholder="Search transactions" />
-      </Specimen>
-      <Specimen name="VTextInput, VInputPassword and InputRoutingNumber">
+      </ComponentExample>
+      <ComponentExample name="VTextInput, VInputPassword and InputRoutingNumber">
         <OlderFields />
-      </Specimen>
-      <Specimen name="InputMasked">
+      </ComponentExample>
+      <ComponentExample name="InputMasked">
         <Masked type="dob" />
         <Masked type="tin" />
         <Masked type="ein" />
@@ -106,7 +106,7 @@ export function Fields() {
         <Masked type="accountNumber" />
         <Masked type="zipCode" />
         <Masked type="phone" />
-      </Specimen>
+      </ComponentExample>
     </Page>
   );
 }

@@ -14,7 +14,7 @@ import { PickerCollapsable, PickerItem } from '@/ui/inputs/pickers/PickerCollaps
 import { VTextInput } from '@/ui/inputs/VTextInput';
 import { KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { Page, Specimen } from '../Specimen';
+import { ComponentExample, Page } from '../ComponentExample';
 import { Money } from './Money';
 
 const EMPTY_BANK = { name: '', routingNumber: '' };
@@ -33,7 +33,7 @@ function send(): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, 1500));
 }
 
-function NewerForm() {
+function FormExample() {
   return (
     <Form initialValues={EMPTY_BANK} validationSchema={BANK} onSubmit={send}>
       {({ Field, handleSubmit, isSubmitting, SubmitErrorToast }) => (
@@ -50,7 +50,7 @@ function NewerForm() {
   );
 }
 
-function BoundForm() {
+function BoundFormExample() {
   const [data, setData] = useState<object>({ firstName: 'Ada', cover: 500 });
   return (
     <OlderForm
@@ -73,7 +73,7 @@ function BoundForm() {
 }
 
 /** The errors of a whole form, and a server that has warned. */
-function WarnedForm() {
+function FormWithWarningsExample() {
   return (
     <OlderForm
       data={{ ignoreWarnings: ['much'] }}
@@ -89,7 +89,7 @@ const TOPICS = [
   { key: 'statements', title: 'Statements' },
 ];
 
-function Lists() {
+function ListFieldsExample() {
   const [topics, setTopics] = useState<Readonly<Record<string, boolean>>>({ deposits: true });
   const [topic, setTopic] = useState('payments');
   return (
@@ -120,37 +120,37 @@ function Accounts() {
 export function Forms() {
   return (
     <Page>
-      <Specimen name="Form, of the newer screens">
-        <NewerForm />
-      </Specimen>
-      <Specimen name="AddressForm">
+      <ComponentExample name="Form, of the newer screens">
+        <FormExample />
+      </ComponentExample>
+      <ComponentExample name="AddressForm">
         <AddressForm address={ADDRESS} onSubmit={send} />
-      </Specimen>
-      <Specimen name="Form, of the older screens">
-        <BoundForm />
-        <WarnedForm />
-      </Specimen>
+      </ComponentExample>
+      <ComponentExample name="Form, of the older screens">
+        <BoundFormExample />
+        <FormWithWarningsExample />
+      </ComponentExample>
       <Money />
-      <Specimen name="PickerCollapsable">
+      <ComponentExample name="PickerCollapsable">
         <PickerCollapsable error label="With an error">
           <PickerItem label="Vermont" value="VT" />
         </PickerCollapsable>
         <PickerCollapsable disabled label="Disabled" selectedValue="VT">
           <PickerItem label="Vermont" value="VT" />
         </PickerCollapsable>
-      </Specimen>
-      <Specimen name="MultipleSelectList">
-        <Lists />
-      </Specimen>
-      <Specimen name="AccountPicker and AccountAccessList">
+      </ComponentExample>
+      <ComponentExample name="MultipleSelectList">
+        <ListFieldsExample />
+      </ComponentExample>
+      <ComponentExample name="AccountPicker and AccountAccessList">
         <Accounts />
-      </Specimen>
-      <Specimen name="Chevron">
+      </ComponentExample>
+      <ComponentExample name="Chevron">
         <View style={styles.row}>
           <TextComponent shrink>A row that leads further</TextComponent>
           <Chevron />
         </View>
-      </Specimen>
+      </ComponentExample>
     </Page>
   );
 }

@@ -4,7 +4,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { useIsLargeText, useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { Page, Specimen } from '../Specimen';
+import { ComponentExample, Page } from '../ComponentExample';
 
 const COLORS = {
   'The institution’s': { ...Colors.FI },
@@ -17,7 +17,7 @@ export function Icons() {
   const cell = [styles.cell, { width: useIsLargeText() ? 136 : 80 }];
   return (
     <Page>
-      <Specimen name="Colors">
+      <ComponentExample name="Colors">
         {Object.entries(COLORS).map(([group, colors]) => (
           <View key={group} style={styles.group}>
             <TextComponent bold>{group}</TextComponent>
@@ -31,8 +31,8 @@ export function Icons() {
             </View>
           </View>
         ))}
-      </Specimen>
-      <Specimen name="Icon">
+      </ComponentExample>
+      <ComponentExample name="Icon">
         <View style={styles.grid}>
           {[...iconList].sort().map((name) => (
             <View key={name} style={cell}>
@@ -41,7 +41,7 @@ export function Icons() {
             </View>
           ))}
         </View>
-      </Specimen>
+      </ComponentExample>
     </Page>
   );
 }

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { FeedCard } from '@/ui/cards/FeedCard';
-import { DatedRow } from '@/ui/lists/DatedRow';
+import { DateRow } from '@/ui/lists/DateRow';
 import { ItemCell } from '@/ui/lists/ItemCell';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { Details } from '@/ui/sections/Details';
 import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { Page, Specimen } from '../Specimen';
+import { ComponentExample, Page } from '../ComponentExample';
 
 function doNothing(): void {}
 
@@ -24,7 +24,7 @@ const CELLS = [
 export function Lists() {
   return (
     <Page>
-      <Specimen name="ItemCell" isWide>
+      <ComponentExample name="ItemCell" isWide>
         <View>
           {CELLS.map(({ title, ...cell }) => (
             <ItemCell key={title} {...cell}>
@@ -32,17 +32,17 @@ export function Lists() {
             </ItemCell>
           ))}
         </View>
-      </Specimen>
-      <Specimen name="DatedRow" isWide>
-        <DatedRow
+      </ComponentExample>
+      <ComponentExample name="DateRow" isWide>
+        <DateRow
           date={new Date(2024, 2, 5)}
           title="Champlain Valley Gas and Electric"
           subtitle="Original amount: $1,280.16"
           state="In progress"
           onPress={doNothing}
         />
-      </Specimen>
-      <Specimen name="FeedCard">
+      </ComponentExample>
+      <ComponentExample name="FeedCard">
         <FeedCard>
           <TextComponent bold black>
             Rainy Day Savings
@@ -53,30 +53,30 @@ export function Lists() {
         <FeedCard onPress={doNothing}>
           <TextComponent>A card to press</TextComponent>
         </FeedCard>
-      </Specimen>
-      <Specimen name="RowLoader">
+      </ComponentExample>
+      <ComponentExample name="RowLoader">
         <RowLoader count={3} nestedPaddingFactor={1} />
-      </Specimen>
-      <Specimen name="NoRows">
+      </ComponentExample>
+      <ComponentExample name="ListPlaceholder">
         {(['failed', 'answered'] as const).map((outcome) => (
-          <NoRows
+          <ListPlaceholder
             key={outcome}
             outcome={outcome}
             errorMessage="We cannot load your accounts. Please tap to try again."
             reload={doNothing}
           >
             <TextComponent>You have no accounts</TextComponent>
-          </NoRows>
+          </ListPlaceholder>
         ))}
-      </Specimen>
-      <Specimen name="SectionHeader" isWide>
+      </ComponentExample>
+      <ComponentExample name="SectionHeader" isWide>
         <SectionHeader section={{ title: 'October' }} sectionRight={() => <TextComponent p2>3 checks</TextComponent>} />
         <SectionHeader
           section={{ title: 'Certificates' }}
           sectionRight={() => <TextComponent bold>$1,012,480.16</TextComponent>}
         />
-      </Specimen>
-      <Specimen name="CollapsibleSection" isWide>
+      </ComponentExample>
+      <ComponentExample name="CollapsibleSection" isWide>
         <View>
           <CollapsibleSection title="Closed">
             <TextComponent style={styles.body}>What it holds</TextComponent>
@@ -89,19 +89,19 @@ export function Lists() {
             <TextComponent style={styles.body}>What it holds</TextComponent>
           </CollapsibleSection>
         </View>
-      </Specimen>
-      <Specimen name="Details">
+      </ComponentExample>
+      <ComponentExample name="Details">
         <Details showBorder summary="How we work out the rate">
           <TextComponent style={styles.body}>From the prime rate and your history with us.</TextComponent>
         </Details>
         <Details showBorder defaultOpen summary="Open">
           <TextComponent style={styles.body}>From the prime rate and your history with us.</TextComponent>
         </Details>
-      </Specimen>
-      <Specimen name="FDICBanner" isWide>
+      </ComponentExample>
+      <ComponentExample name="FDICBanner" isWide>
         <FDICBanner />
         <FDICBanner dark />
-      </Specimen>
+      </ComponentExample>
     </Page>
   );
 }

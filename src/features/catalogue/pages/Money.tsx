@@ -8,7 +8,7 @@ import { SelectAmount } from '@/ui/money/SelectAmount';
 import { TimeValue } from '@/ui/money/TimeValue';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
 import { Subheading } from '@/ui/screens/Subheading';
-import { Specimen } from '../Specimen';
+import { ComponentExample } from '../ComponentExample';
 
 const MINIMUM = [{ amount: cents(12345), value: '$123.45 (Minimum payment)' }];
 
@@ -30,19 +30,19 @@ function Amounts() {
 export function Money() {
   return (
     <>
-      <Specimen name="Header">
+      <ComponentExample name="Header">
         <Header title="Review your transfer" step={2} />
-      </Specimen>
-      <Specimen name="TransferAmountInput, RowAmountInput and SelectAmount">
+      </ComponentExample>
+      <ComponentExample name="TransferAmountInput, RowAmountInput and SelectAmount">
         <Amounts />
-      </Specimen>
-      <Specimen name="DetailRow, CopyableCell and TimeValue">
+      </ComponentExample>
+      <ComponentExample name="DetailRow, CopyableCell and TimeValue">
         <Subheading text="Details" />
         <DetailRow label="From" value="Everyday Checking - 3817" pad={false} />
         <DetailRow label="Memo" />
         <DetailRow label="Submitted" value={<TimeValue time="2024-03-05T17:41:00Z" />} />
         <DetailRow label="Payment ID" value={<CopyableCell value="20240305-0001-7734" maxLength={15} />} />
-      </Specimen>
+      </ComponentExample>
     </>
   );
 }

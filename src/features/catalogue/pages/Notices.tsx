@@ -15,7 +15,7 @@ import { Transition, type TransitionName } from '@/ui/motion/Transition';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Tooltip } from '@/ui/tooltip';
-import { Line, Page, Specimen } from '../Specimen';
+import { ComponentExample, ExampleRow, Page } from '../ComponentExample';
 
 const KINDS = ['error', 'success', 'info'] as const;
 const MOVEMENTS: [TransitionName, TransitionName][] = [
@@ -31,7 +31,7 @@ const LOST_PAYMENT =
 
 function doNothing(): void {}
 
-function ThrownNotices() {
+function ToastExamples() {
   const { throwToast } = useToasts();
   const { setGlobalLoading } = usePageLoaderContext();
   const load = () => {
@@ -58,7 +58,7 @@ function ThrownNotices() {
   );
 }
 
-function Movements() {
+function AnimationExamples() {
   const [isVisible, setIsVisible] = useState(true);
   return (
     <>
@@ -104,15 +104,15 @@ function Checkmark() {
 export function Notices() {
   return (
     <Page>
-      <Specimen name="AlertV2">
+      <ComponentExample name="AlertV2">
         <View>
           <AlertV2 kind="error" text="Your card is locked." linkText="Unlock it" onLinkPress={doNothing} />
           <AlertV2 kind="success" text="Your address has been changed." />
           <AlertV2 kind="warn" text="This transfer leaves less than $25.00 in Everyday Checking." />
           <AlertV2 kind="info" text="Deposits made today can be used from tomorrow on." />
         </View>
-      </Specimen>
-      <Specimen name="Toast">
+      </ComponentExample>
+      <ComponentExample name="Toast">
         {KINDS.map((kind) => (
           <Toast key={kind} kind={kind} message="Your transfer of $250.00 is on its way." onClose={doNothing} />
         ))}
@@ -127,35 +127,35 @@ export function Notices() {
           message="Your card has been ordered."
           navigation={{ label: 'See your cards', onNavigate: doNothing }}
         />
-      </Specimen>
-      <Specimen name="ToastsContainer and PageLoader">
-        <ThrownNotices />
-      </Specimen>
-      <Specimen name="FormError and VDSFormError">
+      </ComponentExample>
+      <ComponentExample name="ToastsContainer and PageLoader">
+        <ToastExamples />
+      </ComponentExample>
+      <ComponentExample name="FormError and VDSFormError">
         <FormError error="Please enter a valid amount" />
         <VDSFormError error="Please enter a valid amount" />
-      </Specimen>
-      <Specimen name="Tooltip">
-        <Line>
+      </ComponentExample>
+      <ComponentExample name="Tooltip">
+        <ExampleRow>
           <View style={styles.withTooltip}>
             <TextComponent>Available balance</TextComponent>
             <Tooltip text="What you can spend now. Checks that you have deposited may still be on their way." />
           </View>
-        </Line>
-      </Specimen>
-      <Specimen name="BouncingDots">
-        <Line>
+        </ExampleRow>
+      </ComponentExample>
+      <ComponentExample name="BouncingDots">
+        <ExampleRow>
           <BouncingDots color={Colors.PRIMARY} />
           <BouncingDots color={Colors.SECONDARY} size={40} />
-        </Line>
-      </Specimen>
-      <Specimen name="CheckmarkLoader">
+        </ExampleRow>
+      </ComponentExample>
+      <ComponentExample name="CheckmarkLoader">
         <Checkmark />
-      </Specimen>
-      <Specimen name="Transition">
-        <Movements />
-      </Specimen>
-      <Specimen name="Loading and EmptyState" isWide>
+      </ComponentExample>
+      <ComponentExample name="Transition">
+        <AnimationExamples />
+      </ComponentExample>
+      <ComponentExample name="Loading and EmptyState" isWide>
         <View style={styles.screen}>
           <Loading titleText="Your statements" reload={doNothing} />
         </View>
@@ -166,7 +166,7 @@ export function Notices() {
             icon={<Icon icon="file-text" size={48} color={Colors.MEDIUM_GREY} />}
           />
         </View>
-      </Specimen>
+      </ComponentExample>
     </Page>
   );
 }

@@ -14,7 +14,7 @@ import {
   SelectTransferSourceAccount,
   WireReasonSelector,
 } from '@/ui/selectors';
-import { Page, Specimen } from '../Specimen';
+import { ComponentExample, Page } from '../ComponentExample';
 
 const REASONS = ['Purchase of a home', 'Family support', 'Payment for goods and services from abroad'];
 
@@ -33,7 +33,7 @@ function Rows({ children }: PropsWithChildren) {
 }
 
 /** The selectors that come in every look, with and without a choice. */
-function useSelectors(selectorType: 'dropdown' | 'floatingLabel' | 'simpleInput') {
+function useExampleSelectors(selectorType: 'dropdown' | 'floatingLabel' | 'simpleInput') {
   const [firstAccount] = useAccounts();
   const [source, setSource] = useState<string>();
   const [destination, setDestination] = useState('');
@@ -72,22 +72,22 @@ function RowSelectors() {
   const [memo, setMemo] = useState('');
   return (
     <Rows>
-      {useSelectors('dropdown')}
+      {useExampleSelectors('dropdown')}
       <Memo title="Memo" placeholder="Optional" value={memo} handleChange={setMemo} />
     </Rows>
   );
 }
 
 function BoxSelectors() {
-  return <View>{useSelectors('floatingLabel')}</View>;
+  return <View>{useExampleSelectors('floatingLabel')}</View>;
 }
 
 function SimpleSelectors() {
-  return useSelectors('simpleInput');
+  return useExampleSelectors('simpleInput');
 }
 
 /** Those that look the same everywhere. */
-function OtherAccounts() {
+function OtherAccountsExample() {
   const [chosen, setChosen] = useState<Record<string, string>>({});
   const choose = (field: string) => ({
     selected: chosen[field],
@@ -106,18 +106,18 @@ function OtherAccounts() {
 export function Selectors() {
   return (
     <Page>
-      <Specimen name="Selectors as rows">
+      <ComponentExample name="Selectors as rows">
         <RowSelectors />
-      </Specimen>
-      <Specimen name="Selectors as fields">
+      </ComponentExample>
+      <ComponentExample name="Selectors as fields">
         <BoxSelectors />
-      </Specimen>
-      <Specimen name="Selectors as plain boxes">
+      </ComponentExample>
+      <ComponentExample name="Selectors as plain boxes">
         <SimpleSelectors />
-      </Specimen>
-      <Specimen name="Other accounts">
-        <OtherAccounts />
-      </Specimen>
+      </ComponentExample>
+      <ComponentExample name="Other accounts">
+        <OtherAccountsExample />
+      </ComponentExample>
     </Page>
   );
 }

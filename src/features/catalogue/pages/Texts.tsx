@@ -4,7 +4,7 @@ import { VelMark } from '@/ui/markdown';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { Page, Specimen } from '../Specimen';
+import { ComponentExample, Page } from '../ComponentExample';
 
 const SIZES = ['h1', 'h2', 'h3', 'h4', 'h5', 'p1', 'p2', 'p3', 'medium', 'small', 'tiny', 'label'] as const;
 const LOOKS = ['bold', 'semiBold', 'upper', 'centered', 'right'] as const;
@@ -27,12 +27,12 @@ See our [wire agreement](https://mapleriver.example/wires).`;
 export function Texts() {
   return (
     <Page>
-      <Specimen name="InstitutionLogo">
+      <ComponentExample name="InstitutionLogo">
         <View style={styles.brand}>
           <InstitutionLogo />
         </View>
-      </Specimen>
-      <Specimen name="TextComponent">
+      </ComponentExample>
+      <ComponentExample name="TextComponent">
         {SIZES.map((flag) => (
           <TextComponent key={flag} {...{ [flag]: true }}>
             {flag}: Your money, in good hands
@@ -51,17 +51,17 @@ export function Texts() {
         <View style={styles.dark}>
           <TextComponent white>white: Your money, in good hands</TextComponent>
         </View>
-      </Specimen>
-      <Specimen name="Display typeface">
+      </ComponentExample>
+      <ComponentExample name="Display typeface">
         {Object.entries(Fonts.MATIERE).map(([weight, fontFamily]) => (
           <TextComponent key={weight} black style={{ fontFamily, fontSize: 22 }}>
             $12,480.16
           </TextComponent>
         ))}
-      </Specimen>
-      <Specimen name="VelMark">
+      </ComponentExample>
+      <ComponentExample name="VelMark">
         <VelMark markdown={MARKDOWN} />
-      </Specimen>
+      </ComponentExample>
     </Page>
   );
 }

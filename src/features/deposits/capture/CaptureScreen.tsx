@@ -10,13 +10,13 @@ import { Form } from '@/ui/forms';
 import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
 import { useIsLargeText } from '@/ui/inputs/textScale';
-import { BroughtIntoView } from '@/ui/keyboard';
+import { ScrollIntoView } from '@/ui/keyboard';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TabScreen } from '@/ui/screens/TabScreen';
 import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { SelectDepositDestinationAccount } from '@/ui/selectors';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { initialValues } from '../depositForm';
@@ -45,7 +45,7 @@ export function CaptureScreen() {
             keyboardShouldPersistTaps="never"
             footer={
               <>
-                <BroughtIntoView calls={warnings.length}>
+                <ScrollIntoView calls={warnings.length}>
                   {isWarned && (
                     <Toast
                       kind="info"
@@ -55,14 +55,14 @@ export function CaptureScreen() {
                       style={styles.warnings}
                     />
                   )}
-                </BroughtIntoView>
-                <Settling place={warnings.map(({ code }) => code).join()}>
+                </ScrollIntoView>
+                <EarlyTapGuard place={warnings.map(({ code }) => code).join()}>
                   <Button
                     type={isWarned ? 'ignore' : 'primary'}
                     label={isWarned ? t('rdc-button-confirm', 'Confirm') : t('form-rdc-submit', 'Deposit')}
                     onPress={handleSubmit}
                   />
-                </Settling>
+                </EarlyTapGuard>
                 <FDICBanner />
               </>
             }

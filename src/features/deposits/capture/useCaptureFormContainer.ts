@@ -5,7 +5,7 @@ import { useFetchHolidays } from '@/hooks/support/supportRequests';
 import { useErrorTracker } from '@/hooks/useErrorTracker';
 import { createIdempotencyKey } from '@/library';
 import type { FormHandle } from '@/ui/forms';
-import { useAccountRule, useNameAccount } from '@/ui/selectors';
+import { useAccountValidation, useGetAccountName } from '@/ui/selectors';
 import { type DepositFormValues, ValidationSchema, type Warning } from '../depositForm';
 
 const NO_WARNINGS: readonly Warning[] = [];
@@ -15,7 +15,7 @@ export function useCaptureFormContainer() {
   const { navigate } = useNavigate();
   const formRef = useRef<FormHandle<DepositFormValues>>(null);
   const errorTracker = useErrorTracker();
-  const nameAccount = useNameAccount();
+  const nameAccount = useGetAccountName();
   const [inputVisible, setInputVisible] = useState(false);
   const [warnings, setWarnings] = useState(NO_WARNINGS);
   const acceptedWarnings = useRef(NO_WARNINGS);
@@ -42,7 +42,7 @@ export function useCaptureFormContainer() {
 
   return {
     formRef,
-    validationSchema: ValidationSchema.shape({ accountId: useAccountRule() }),
+    validationSchema: ValidationSchema.shape({ accountId: useAccountValidation() }),
     inputVisible,
     warnings,
     onChangeValues: () => {

@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { useFailureNotice } from '@/library';
+import { useErrorToast } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { VeltoMiSnap } from '@/platform/checkCapture';
 import type { CheckCaptureKit, CheckSide } from '@/platform/checkCapture.types';
@@ -20,7 +20,7 @@ interface Outcome {
   error?: string;
 }
 
-function photograph(kit: CheckCaptureKit, side: CheckSide, notOpened: string): Promise<Outcome> {
+function capturePhoto(kit: CheckCaptureKit, side: CheckSide, notOpened: string): Promise<Outcome> {
   return new Promise((resolve) => {
     const end = (outcome: Outcome) => {
       for (const subscription of subscriptions) {
@@ -45,7 +45,7 @@ let isCameraBusy = false;
 
 /** Photographs one side of a check. The screen may turn meanwhile, and is upright again when the photo is handed over. */
 export function useMiSnap(): (request: CaptureRequest) => void {
-  const failure = useFailureNotice();
+  const failure = useErrorToast();
   const { t } = useL10n();
   const latestRequest = useRef<CaptureRequest>(undefined);
 
@@ -59,7 +59,7 @@ export function useMiSnap(): (request: CaptureRequest) => void {
       const { side } = request;
       await unlockOrientations();
       const { image, error } = VeltoMiSnap
-        ? await photograph(VeltoMiSnap, side, t('rdc-toast-error-camera', NOT_OPENED))
+        ? await capturePhoto(VeltoMiSnap, side, t('rdc-toast-error-camera', NOT_OPENED))
         : { error: t('rdc-toast-error-no-camera', NOT_AVAILABLE) };
       if (error !== undefined) {
         logFirebaseEvent('err_rdc_misnap_other');

@@ -2,7 +2,7 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { type Translate, useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { DepositRecord } from '@/store/older/records';
-import { DatedRow } from '@/ui/lists/DatedRow';
+import { DateRow } from '@/ui/lists/DateRow';
 import { formatDateAndTime } from '@/ui/money/TimeValue';
 import { kebabify } from '@/ui/text/kebabify';
 
@@ -13,18 +13,18 @@ export function Deposit({ data }: { data: DepositRecord }) {
   const { amount, created_at, updated_at, state } = data;
   const time = formatDateAndTime(created_at);
   return (
-    <DatedRow
+    <DateRow
       date={new Date(updated_at)}
       title={formatUtils.currency(amount)}
       subtitle={time && t('deposits-label-submitted-at', `Submitted ${time}`, { time })}
-      state={describeState(state, t)}
+      state={getStateLabel(state, t)}
       onPress={() => navigate('DepositDetail', { deposit: data })}
     />
   );
 }
 
 /** "funds_held" reads "Funds held". */
-export function describeState(state: string | undefined, t: Translate): string {
+export function getStateLabel(state: string | undefined, t: Translate): string {
   return state
     ? t(`deposits-label-state-${kebabify(state)}`, formatUtils.capitalizeFirstLetter(formatUtils.humanize(state)))
     : '';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { createRecordReader, formatUtils, useStoredRequest } from '@/library';
 import type { CheckSide } from '@/platform/checkCapture.types';
-import { usePrivatePicture } from '@/platform/usePrivatePicture';
+import { useUncachedImage } from '@/platform/useUncachedImage';
 import type { DepositRecord } from '@/store/older/records';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
@@ -16,7 +16,7 @@ import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useSideLabels } from '../useSideLabels';
-import { describeState } from './Deposit';
+import { getStateLabel } from './Deposit';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -45,7 +45,7 @@ function useDepositPhotos(id: string) {
     onData: (reply) => setPhotos(readReply(reply).deposit),
     onError: (error) => sendFetchError('deposit', error),
   });
-  const { outcome, reload } = useFetchUnlessKnown(Boolean(photos), request, id);
+  const { outcome, reload } = useFetchIfMissing(Boolean(photos), request, id);
   // What isn't known is asked for.
   const renew = () => setPhotos(undefined);
   return { photos, hasFailed: outcome === 'failed', reload, renew };
@@ -63,7 +63,7 @@ export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
         <DetailRow pad={false} label={t('rdc-label-amount', 'Amount')} value={formatUtils.currency(amount)} />
         <DetailRow label={t('deposits-label-submitted', 'Submitted')} value={<TimeValue time={created_at} />} />
         <DetailRow label={t('deposits-label-updated', 'Last updated')} value={<TimeValue time={updated_at} />} />
-        <DetailRow label={t('deposits-label-status', 'Status')} value={describeState(state, t)} />
+        <DetailRow label={t('deposits-label-status', 'Status')} value={getStateLabel(state, t)} />
       </View>
       {hasFailed ? (
         <ErrorBanner visible message={errorMessage} reload={reload} />
@@ -91,7 +91,7 @@ function Photo({ side, photos, errorMessage, renew }: PhotoProps) {
   const [failedPhotos, setFailedPhotos] = useState<DepositPhotos>();
   const fail = () => setFailedPhotos(photos);
   const hasFailed = photos !== undefined && failedPhotos === photos;
-  const uri = usePrivatePicture(photos?.[side], fail);
+  const uri = useUncachedImage(photos?.[side], fail);
   const isMissing = photos && !photos[side];
   return (
     <View style={styles.side}>

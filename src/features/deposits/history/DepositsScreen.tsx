@@ -5,14 +5,14 @@ import { useInstitution } from '@/library';
 import { EmptyState } from '@/ui/alerts/EmptyState';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { COLUMN } from '@/ui/screens/page';
-import { SettlingRow } from '@/ui/taps/Settling';
+import { EarlyTapGuardRow } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { CheckWithCamera } from './CheckWithCamera';
+import { CheckAndCameraIllustration } from './CheckAndCameraIllustration';
 import { Deposit } from './Deposit';
 import { useDeposits } from './useDeposits';
 
@@ -30,7 +30,7 @@ export function DepositsScreen() {
   if (outcome !== 'answered') {
     return (
       <FormScreen>
-        <NoRows
+        <ListPlaceholder
           outcome={outcome}
           errorMessage={t('deposits-error-message', 'We cannot load your deposits. Please tap to try again.')}
           reload={reload}
@@ -69,12 +69,12 @@ export function DepositsScreen() {
             </View>
           )
         }
-        CellRendererComponent={SettlingRow}
+        CellRendererComponent={EarlyTapGuardRow}
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={
           <EmptyState
             titleText={t('deposits-title-empty', 'No deposit history')}
-            icon={<CheckWithCamera />}
+            icon={<CheckAndCameraIllustration />}
             statusText={t('deposits-description-empty', 'When you make a mobile deposit it will show up here')}
           />
         }

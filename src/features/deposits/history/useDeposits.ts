@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useFetchUnlessKnown, useOutcome } from '@/hooks/useOutcome';
+import { useFetchIfMissing, useLastOutcome } from '@/hooks/useLastOutcome';
 import { useStoredRequest } from '@/library';
 import { receiveDeposits } from '@/store/older/actionCreators';
 import { allDepositsByDate, hasMoreDeposits } from '@/store/older/selectors';
@@ -18,7 +18,7 @@ const useFetchDeposits = () =>
 /** Whoever waits longer than that is told what for. */
 const PATIENCE_MS = 1000;
 
-function useIsLate(loading: boolean): boolean {
+function useIsSlow(loading: boolean): boolean {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
     if (!loading) {
@@ -41,9 +41,9 @@ export function useDeposits() {
   // Each has its own: an older page that arrives doesn't make up for the newest.
   const { sendAsync, ...newest } = useFetchDeposits();
   const { send: fetchOlder } = useFetchDeposits();
-  const { outcome, reload } = useFetchUnlessKnown(false, newest, 0);
-  const isOld = useOutcome([newest]) === 'failed';
-  const isLate = useIsLate(newest.loading);
+  const { outcome, reload } = useFetchIfMissing(false, newest, 0);
+  const isOld = useLastOutcome([newest]) === 'failed';
+  const isLate = useIsSlow(newest.loading);
 
   const refresh = async () => {
     setIsRefreshing(true);

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { buildListForDisplayLimits } from '@/features/transfers';
-import { useIsIncomplete } from '@/hooks/useOutcome';
+import { useIsIncomplete } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { limits, useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';

@@ -1,5 +1,5 @@
-import { inEnglish } from 'testing/inEnglish';
 import { createTestStore, setInstitution } from 'testing/renderApp';
+import { translateToEnglish } from 'testing/translateToEnglish';
 import { actions } from '@/store/slices/support';
 import { selectRDCAvailability } from './selectRDCAvailability';
 
@@ -12,6 +12,6 @@ test.each([
   const store = createTestStore();
   setInstitution(store, { features: { hold_days: { rdc_hold_days } } });
   store.dispatch(actions.receiveHolidays({ holidays: [{ start_time: '2027-01-01T00:00:00-05:00' }] }));
-  expect(selectRDCAvailability(store.getState(), inEnglish)).toBe(expected);
+  expect(selectRDCAvailability(store.getState(), translateToEnglish)).toBe(expected);
   jest.useRealTimers();
 });

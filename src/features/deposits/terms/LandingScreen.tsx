@@ -16,7 +16,7 @@ import { COLUMN } from '@/ui/screens/page';
 import { TabScreen } from '@/ui/screens/TabScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { InstructionsList } from '../instructions/InstructionsList';
 
 function useLandingContainer() {
@@ -70,9 +70,9 @@ export function LandingScreen() {
         </KAScrollView>
         {/* However many limits the bank tells of above, and whenever it does, the button stays where it is. */}
         {isFixed && (
-          <KeptClear ifPossible style={[styles.footer, bottomPadding]}>
+          <ToastFreeArea ifPossible style={[styles.footer, bottomPadding]}>
             {agreement}
-          </KeptClear>
+          </ToastFreeArea>
         )}
       </ReanimatedTransition>
     </TabScreen>

@@ -1,19 +1,19 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { useOpenAccount } from '@/hooks/transactions/useOpenAccount';
+import { useNavigateToAccount } from '@/hooks/transactions/useNavigateToAccount';
 import { useL10n } from '@/l10n';
 import { selectInternalAccounts, useAccountSorting, useFetchAccounts, useObjectMemo } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHomeAccounts } from '@/store/selectors/accounts';
 import { kebabify } from '@/ui/text/kebabify';
 import type { RowContent } from '../cards/Row';
-import { useCardRefresh } from '../refresh/useCardRefresh';
+import { useRefreshCardWithFeed } from '../refresh/useRefreshCardWithFeed';
 
 /** The most accounts that the feed shows. */
 export const MAX_LIST_LENGTH = 5;
 
-function useRows(accounts: ReturnType<typeof selectHomeAccounts>['accounts']): RowContent[] {
-  const openAccount = useOpenAccount();
+function useAccountRows(accounts: ReturnType<typeof selectHomeAccounts>['accounts']): RowContent[] {
+  const openAccount = useNavigateToAccount();
   // Everything below the provider is drawn again whenever the rows change their identity.
   return useMemo(
     () =>
@@ -38,14 +38,14 @@ export function useAccountsContainer() {
   useSelector((state: RootState) => state.accounts.lastUpdated);
   const accountsRequest = useFetchAccounts();
   const sortingRequest = useAccountSorting();
-  const refresh = useCardRefresh(() => {
+  const refresh = useRefreshCardWithFeed(() => {
     accountsRequest.send();
     sortingRequest.send();
   }, [accountsRequest, sortingRequest]);
 
   return useObjectMemo({
     ...refresh,
-    rows: useRows(accounts),
+    rows: useAccountRows(accounts),
     header: t(`feed-accounts-title-card-${kebabify(header)}`, header),
     hasMultipleAccounts,
   });

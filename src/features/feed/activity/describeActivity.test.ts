@@ -1,7 +1,7 @@
 import { inEachTimeZone } from 'testing/timeZones';
 import type { Translate } from '@/l10n';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
-import { describeActivity } from './useActivityContainer';
+import { createActivityRow } from './useActivityContainer';
 
 const inSpanish: Translate = (id, english) => (id === 'transaction-type-check' ? 'Cheque' : english);
 const ACCOUNT = { id: 'a', name: 'Free Checking', nickname: 'Household' };
@@ -25,7 +25,7 @@ inEachTimeZone(() => {
     ],
   ])('%s', (_name, transaction, expected) => {
     const record = { id: 't1', account_id: 'a', amount: 0, description: 'CORNER   COFFEE', ...transaction };
-    expect(describeActivity({ transaction: record, account: ACCOUNT }, inSpanish)).toMatchObject({
+    expect(createActivityRow({ transaction: record, account: ACCOUNT }, inSpanish)).toMatchObject({
       header: 'CORNER COFFEE',
       ...expected,
     });

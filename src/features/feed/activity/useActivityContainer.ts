@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { nameTransaction } from '@/hooks/transactions/nameTransaction';
+import { getTransactionName } from '@/hooks/transactions/getTransactionName';
 import { useFetchRecentTransactions } from '@/hooks/transactions/transactionRequests';
 import { useOpenTransaction } from '@/hooks/transactions/useOpenTransaction';
 import { type Translate, useL10n } from '@/l10n';
@@ -9,10 +9,10 @@ import { selectAccountCount } from '@/store/selectors/accounts';
 import { type RecentActivity, selectRecentActivity } from '@/store/selectors/transactions';
 import { useAccountsContext } from '../accounts/AccountsContext';
 import type { RowContent } from '../cards/Row';
-import { useCardRefresh } from '../refresh/useCardRefresh';
+import { useRefreshCardWithFeed } from '../refresh/useRefreshCardWithFeed';
 
-export function describeActivity({ transaction, account }: RecentActivity, t: Translate): RowContent {
-  const description = nameTransaction(transaction, t);
+export function createActivityRow({ transaction, account }: RecentActivity, t: Translate): RowContent {
+  const description = getTransactionName(transaction, t);
   const day = formatUtils.shortMonthDay(transaction.settled_at || transaction.created_at);
   return {
     key: transaction.id + description,
@@ -29,11 +29,11 @@ export function useActivityContainer() {
   const openTransaction = useOpenTransaction();
   const activity = useSelector((state: RootState) => selectRecentActivity(state));
   const request = useFetchRecentTransactions();
-  const refresh = useCardRefresh(request.send, [request]);
+  const refresh = useRefreshCardWithFeed(request.send, [request]);
   const accounts = useAccountsContext();
   const hasAccounts = useSelector((state: RootState) => selectAccountCount(state) > 0);
   const rows = activity.map((item) => ({
-    ...describeActivity(item, t),
+    ...createActivityRow(item, t),
     onPress: () => openTransaction(item.transaction),
   }));
   if (hasAccounts) {

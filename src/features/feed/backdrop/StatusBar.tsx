@@ -15,7 +15,7 @@ interface StatusBarProps {
 }
 
 /** Lets the clock of the phone be read while this tab is open. Its colour belongs to the screen that holds the tabs. */
-function useReadableClock(isOnBlob: boolean): void {
+function useStatusBarStyle(isOnBlob: boolean): void {
   const { getParent } = useNavigation();
   const { key } = useRoute();
   const isOpenTab = useNavigationState(({ routes, index }) => routes[index]?.key === key);
@@ -37,7 +37,7 @@ export function StatusBar({ scrollOffset, blobHeight }: StatusBarProps) {
       }
     },
   );
-  useReadableClock(!isBlobGone);
+  useStatusBarStyle(!isBlobGone);
   return (
     <Animated.View
       {...testProperties('feed-status-bar')}

@@ -5,7 +5,7 @@ import { useRequestCards } from '@/hooks/cardControls/cardRequests';
 import { useFetchSupportTeams, usePrefetchThreads } from '@/hooks/messaging/messagingRequests';
 import { useFetchSupportInfo } from '@/hooks/support/supportRequests';
 import { useFetchPendingTransactions } from '@/hooks/transactions/transactionRequests';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { entities, useFeature } from '@/library';
 import { FeedEvents } from '../refresh/FeedEvents';
 import { useFeedEvent } from '../refresh/useFeedEvent';
@@ -45,7 +45,7 @@ export function useBackgroundActions(): void {
   });
 
   useOnboardingPrompts();
-  useDualApprovalToast(useOutcome([unsettledDualApprovals]) === 'answered');
+  useDualApprovalToast(useLastOutcome([unsettledDualApprovals]) === 'answered');
   const greetAfterProfileSwitch = useProfileSwitch();
   useEffect(greetAfterProfileSwitch, [greetAfterProfileSwitch]);
 }

@@ -13,13 +13,13 @@ export function Biometrics() {
 }
 
 function EnhancedBiometrics() {
-  return <Invitation {...useEnhancedBiometricsContainer()} />;
+  return <BiometricsPromptCard {...useEnhancedBiometricsContainer()} />;
 }
 
 function LegacyBiometrics() {
-  return <Invitation {...useBiometricsContainer()} />;
+  return <BiometricsPromptCard {...useBiometricsContainer()} />;
 }
 
-function Invitation({ drawer, dismissPrompt, ...card }: CardData) {
+function BiometricsPromptCard({ drawer, dismissPrompt, ...card }: CardData) {
   return <BiometricsCard {...card} onPress={drawer.open} onDismiss={dismissPrompt} />;
 }

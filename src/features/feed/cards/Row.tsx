@@ -6,7 +6,7 @@ import { useL10n } from '@/l10n';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Tag } from '@/ui/design-system';
 import { Icon } from '@/ui/icon/Icon';
-import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { styles } from '@/ui/lists/feedRowStyles';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -54,7 +54,7 @@ export const Row = memo(function Row({
   testID = 'account-card-row',
 }: RowProps) {
   const { t } = useL10n();
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   // Large texts don't fit beside each other.
   const isWrapped = useIsLargeText();
   const isStart = index === 0 && percentage === 0;

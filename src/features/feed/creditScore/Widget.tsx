@@ -8,7 +8,7 @@ import { Card } from '@/ui/cards/FeedCard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { Reveal } from '../cards/Reveal';
+import { ExpandWhenLoaded } from '../cards/ExpandWhenLoaded';
 import { createThemeScript } from './themeScript';
 import { useWidgetContainer } from './useWidgetContainer';
 
@@ -44,7 +44,7 @@ export const Widget = memo(function Widget() {
   }
   const isReady = url !== undefined && !loading;
   return (
-    <Reveal isOpen={isReady} height={widgetHeight + SPACE_BELOW} durationMs={200}>
+    <ExpandWhenLoaded isOpen={isReady} height={widgetHeight + SPACE_BELOW} durationMs={200}>
       {isReady && (
         <Card style={styles.card}>
           <WebPage
@@ -59,7 +59,7 @@ export const Widget = memo(function Widget() {
           />
         </Card>
       )}
-    </Reveal>
+    </ExpandWhenLoaded>
   );
 });
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { isWebAddress } from '@/features/partners';
+import { isWebUrl } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { entities, useFeature } from '@/library';
@@ -40,7 +40,7 @@ export function useWidgetContainer() {
     if (state.url !== openedUrl.current) {
       openedUrl.current = state.url;
       webview.current?.goBack();
-      if (isWebAddress(state.url)) {
+      if (isWebUrl(state.url)) {
         navigate('Webview', {
           uriParams: { uri: state.url },
           title: t('credit-monitor-header-title', 'Credit score'),

@@ -9,7 +9,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { RemoteImage } from '@/platform/RemoteImage';
 import type { RootState } from '@/store/reducers';
 import { selectSecret, selectToken } from '@/store/slices/session';
-import { Reveal } from '../cards/Reveal';
+import { ExpandWhenLoaded } from '../cards/ExpandWhenLoaded';
 import { useIsMarketingBannerEnabled } from './PromotionalCard';
 import { useOpenPromotion } from './useOpenPromotion';
 import { usePromotionLabels } from './usePromotionLabels';
@@ -49,14 +49,14 @@ function Banner() {
     return null;
   }
   const onPress = async () => {
-    const { destination, linkEnum } = await getResolvedDestinationDetails().catch(() => NOWHERE);
+    const { destination, linkEnum } = await getResolvedDestinationDetails().catch(() => NO_DESTINATION);
     // Whoever has gone on meanwhile isn't called away from there.
     if (destination && isFocused()) {
       openPromotion(destination, linkEnum);
     }
   };
   return (
-    <Reveal
+    <ExpandWhenLoaded
       isOpen={state === 'loaded'}
       height={BANNER_IMAGE_HEIGHT + SPACE_BELOW}
       durationMs={BANNER_IMAGE_ANIMATION_DURATION}
@@ -77,11 +77,11 @@ function Banner() {
           testID="feed-marketing-image"
         />
       </TouchableOpacity>
-    </Reveal>
+    </ExpandWhenLoaded>
   );
 }
 
-const NOWHERE = { destination: undefined, linkEnum: undefined };
+const NO_DESTINATION = { destination: undefined, linkEnum: undefined };
 
 const styles = StyleSheet.create({
   image: { width: BANNER_IMAGE_WIDTH, height: BANNER_IMAGE_HEIGHT, borderRadius: 4 },

@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { analytics } from '@/platform/analytics';
-import feedBus from '../refresh/FeedEvents';
+import feedEventBus from '../refresh/FeedEvents';
 import { MarketingBannerImage } from './MarketingBannerImage';
 import { PromotionalCard } from './PromotionalCard';
 
@@ -108,7 +108,7 @@ test('the picture can be tapped once it has loaded, and is gone when it can’t 
 test('without planned promotions the institution’s offer for everybody stands there', async () => {
   const { opened } = await openPromotions(false);
   expect(screen.queryByRole('link')).toBeNull();
-  await act(async () => feedBus.refreshLowPriority());
+  await act(async () => feedEventBus.refreshLowPriority());
   await userEvent.press(await screen.findByRole('link', { name: /^Offer\s+Bring a neighbor\s/ }));
   expect(opened).toMatchObject([
     {
@@ -123,7 +123,7 @@ test('the offer stays the same while the feed is refreshed, and one without a pa
   const offers = ['One', 'Two', 'Three', 'Four'].map((title) => ({ title, location: 'welcome' }));
   await bank.disturb({ path: 'offers/', times: 9, answer: { status: 200, body: { offers } } });
   await openPromotions(false);
-  const refresh = () => act(async () => feedBus.refreshLowPriority(true));
+  const refresh = () => act(async () => feedEventBus.refreshLowPriority(true));
   await refresh();
   const { accessibilityLabel } = (await screen.findByRole('link')).props;
   for (let count = 2; count < 10; count += 1) {

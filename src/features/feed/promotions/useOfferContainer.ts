@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { AccessibilityProps } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
-import { isWebAddress } from '@/features/partners';
+import { isWebUrl } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFetchOffers } from '@/hooks/offers/offerRequests';
 import { useToasts } from '@/hooks/useToasts';
@@ -13,7 +13,7 @@ import { useFeedEvent } from '../refresh/useFeedEvent';
 import { usePromotionLabels } from './usePromotionLabels';
 
 /** One of the offers, drawn once for each list that arrives: the card mustn't change under the member's finger. */
-function useWelcomeOffer() {
+function useRandomWelcomeOffer() {
   const store = useStore<RootState>();
   const offers = useSelector((state: RootState) => state.offers.data);
   return useMemo(() => (offers.length > 0 ? offerByLocation(store.getState(), 'welcome') : undefined), [offers, store]);
@@ -23,13 +23,13 @@ export function useOfferContainer() {
   const { navigate } = useNavigate();
   const { throwToast } = useToasts();
   const { offerTitle, offerLabel, offerHint, learnMoreLabel, toastError } = usePromotionLabels();
-  const offer = useWelcomeOffer();
+  const offer = useRandomWelcomeOffer();
   const { send } = useFetchOffers();
   useFeedEvent(FeedEvents.REFRESH_LOW_PRIORITY, () => send());
 
   const { title, description, action_text, url } = offer ?? {};
   const onPress = () => {
-    if (url && isWebAddress(url)) {
+    if (url && isWebUrl(url)) {
       navigate('Webview', { uriParams: { uri: url }, title: title || offerTitle });
     } else {
       throwToast({ kind: 'error', message: toastError });

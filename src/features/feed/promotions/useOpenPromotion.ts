@@ -1,12 +1,12 @@
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { MarketingLinkEnum, useFailureNotice } from '@/library';
+import { MarketingLinkEnum, useErrorToast } from '@/library';
 import { openLink } from '@/platform/links';
 import { usePromotionLabels } from './usePromotionLabels';
 
 /** Opens the web page to which a promotion leads: in the device's browser, unless a new account is opened there. */
 export function useOpenPromotion() {
   const { navigate } = useNavigate();
-  const failure = useFailureNotice();
+  const failure = useErrorToast();
   const { toastError } = usePromotionLabels();
   const fail = () => failure.tell(toastError);
   return (destination: string, linkEnum?: string) => {

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { useBackgroundRefresh } from '@/hooks/useBackgroundRefresh';
-import feedBus from './FeedEvents';
+import feedEventBus from './FeedEvents';
 
 /** Keeps the feed fresh while it is the screen in front. */
 export const BackgroundRefresh = memo(function BackgroundRefresh() {
-  useBackgroundRefresh(feedBus);
+  useBackgroundRefresh(feedEventBus);
   return null;
 });

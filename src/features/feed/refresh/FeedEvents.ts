@@ -6,5 +6,5 @@ export { RefreshEvents as FeedEvents } from '@/hooks/eventBuses';
  * Tells the cards of the feed to ask the server again. Whoever shows loading rows hides them while the last refresh was
  * a silent one.
  */
-const feedBus = createPriorityRefreshEventBus();
-export default feedBus;
+const feedEventBus = createPriorityRefreshEventBus();
+export default feedEventBus;

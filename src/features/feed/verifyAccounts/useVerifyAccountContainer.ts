@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useVerifyAccount } from '@/hooks/accounts/useVerifyAccount';
 import { useToasts } from '@/hooks/useToasts';
-import { describeRefusal, useBAccount } from '@/library';
-import { LateReplyError } from '@/store/thunks/sendSigned';
+import { getServerErrorText, useBAccount } from '@/library';
+import { SessionEndedError } from '@/store/thunks/sendSigned';
 import { useVerifyLabels } from './useVerifyLabels';
 
 const NOT_TYPED_YET = { firstAmount: null, secondAmount: null };
@@ -25,8 +25,8 @@ export function useVerifyAccountContainer(accountId: string) {
       await verify(data.firstAmount, data.secondAmount);
       throwToast({ kind: 'success', message: toastSuccess, uniqueId });
     } catch (error) {
-      if (!(error instanceof LateReplyError)) {
-        throwToast({ kind: 'error', message: await describeRefusal(error, toastError), uniqueId });
+      if (!(error instanceof SessionEndedError)) {
+        throwToast({ kind: 'error', message: await getServerErrorText(error, toastError), uniqueId });
       }
     }
     logFirebaseEvent('tap_verify_for_external_account');

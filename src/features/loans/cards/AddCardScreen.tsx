@@ -1,17 +1,17 @@
 import { logFirebaseEvent } from '@/analytics';
 import { useFetchFundingMethod, useListFundingMethods } from '@/hooks/funding/fundingRequests';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
+import { type DrawerScreenProps, useSelectAddedItem } from '@/ui/drawers';
 import { AddCardWidget } from './AddCardWidget';
 
 /** Adds a card on the page of the partner who keeps it, and chooses it. */
 export function AddCardScreen({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
-  const choose = useChooseAdded(emit);
-  const hasLeft = useHasLeft();
+  const choose = useSelectAddedItem(emit);
+  const hasLeft = useIsUnmounted();
   const { send: fetchCard } = useFetchFundingMethod();
   const { send: fetchCards } = useListFundingMethods();
   return (

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuthorizeVafApp, useSignedUrlRequest } from '@/features/partners';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import type { WebPageRequest } from '@/platform/WebPage.types';
 import { WebView } from '@/ui/webPages/WebView';
 import { type CardListeners, NOT_ADDED, shouldStartLoadWithRequestHandler } from './returnAddress';
@@ -24,7 +24,7 @@ export function getUriParams(code: string, token: string, signedRequest: string,
 export function AddCardWidget(listeners: CardListeners) {
   const { send: authorize } = useAuthorizeVafApp();
   const { send: fetchSignedUrl } = useSignedUrlRequest();
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   const [source, setSource] = useState<WebPageRequest>();
 
   const prepare = useEffectEvent(async () => {

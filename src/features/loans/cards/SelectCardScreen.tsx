@@ -1,12 +1,12 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useListFundingMethods } from '@/hooks/funding/fundingRequests';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
-import { selectAreCardsKnown, selectCards } from '@/store/slices/funding';
+import { selectAreCardsLoaded, selectCards } from '@/store/slices/funding';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawers';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { useDescribeCard } from './useDescribeCard';
 
 export interface CardChoice {
@@ -19,7 +19,7 @@ export function SelectCardScreen({ route, navigation, emit, close }: DrawerScree
   const { t } = useL10n();
   const cards = useSelector(selectCards);
   const describeCard = useDescribeCard();
-  const { outcome, reload } = useFetchUnlessKnown(useSelector(selectAreCardsKnown), useListFundingMethods());
+  const { outcome, reload } = useFetchIfMissing(useSelector(selectAreCardsLoaded), useListFundingMethods());
   const add = () => {
     navigation.navigate('NewCard');
     logFirebaseEvent('tap_add_card');
@@ -31,7 +31,7 @@ export function SelectCardScreen({ route, navigation, emit, close }: DrawerScree
       emit={emit}
       close={close}
     >
-      <NoRows
+      <ListPlaceholder
         outcome={outcome}
         errorMessage={t('select-card-error', 'Your cards could not be loaded. Tap to try again.')}
         reload={reload}

@@ -10,7 +10,7 @@ export interface CardListeners {
   onError(message: string): void;
 }
 
-function splitAt(text: string, separator: string): [string, string] {
+function splitOnce(text: string, separator: string): [string, string] {
   const [before = '', ...after] = text.split(separator);
   return [before, after.join(separator)];
 }
@@ -21,8 +21,8 @@ export function extractEventAndData(url: string) {
   // The page may have encoded the address as a whole, the signs that part it too.
   const isWhole = !rest.includes('?');
   try {
-    const [event, query] = splitAt(isWhole ? decodeURIComponent(rest) : rest, '?');
-    const fields = query.split('&').map((field) => splitAt(field, '='));
+    const [event, query] = splitOnce(isWhole ? decodeURIComponent(rest) : rest, '?');
+    const fields = query.split('&').map((field) => splitOnce(field, '='));
     const read = (name: string) => {
       const value = fields.find(([known]) => known === name)?.[1] ?? '';
       return isWhole ? value : decodeURIComponent(value);

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { selectAreCardsKnown, selectCards } from '@/store/slices/funding';
+import { selectAreCardsLoaded, selectCards } from '@/store/slices/funding';
 import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { AddCardScreen } from './AddCardScreen';
 import { type CardChoice, SelectCardScreen } from './SelectCardScreen';
@@ -10,7 +10,7 @@ import { type CardChoice, SelectCardScreen } from './SelectCardScreen';
 export function useSelectCardDrawer(onSelect: (cardId: string) => void, selected: string): DrawerController {
   const { t } = useL10n();
   const hasCards = useSelector(selectCards).length > 0;
-  const areCardsKnown = useSelector(selectAreCardsKnown);
+  const areCardsKnown = useSelector(selectAreCardsLoaded);
   const list: DrawerScreenDescriptor<CardChoice> = {
     routeName: 'SelectCard',
     component: SelectCardScreen,

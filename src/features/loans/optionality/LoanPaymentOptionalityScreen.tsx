@@ -5,7 +5,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { SelectLoanDestinationAccount } from '@/ui/selectors';
 import { SectionHeader } from '../formParts/SectionHeader';
 import { HEAVY_SEPARATOR, LIGHT_SEPARATOR } from '../formParts/separators';
-import { useChosenLoan } from '../formParts/useChosenLoan';
+import { useSelectedLoan } from '../formParts/useSelectedLoan';
 import { InfoDrawerButton } from './InfoDrawerButton';
 import { NonPrincipalPaymentForm } from './NonPrincipalPaymentForm';
 import { PrincipalForm } from './PrincipalForm';
@@ -20,7 +20,7 @@ declare module '@/hooks/navigation/routes' {
 /** Pays a loan from an account of the member, who says how the money is applied. */
 export function LoanPaymentOptionalityScreen({ route }: ScreenProps<'LoanOptionality'>) {
   const { t } = useL10n();
-  const [loanId, setLoanId] = useChosenLoan(route.params?.toAccount?.id);
+  const [loanId, setLoanId] = useSelectedLoan(route.params?.toAccount?.id);
   const { paymentTypeOptions, paymentType, currentStep, setAndLogPaymentType } = useLoanOptionality(loanId);
   return (
     <>

@@ -12,7 +12,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Footer } from '../formParts/Footer';
 import { LOAN_AMOUNT } from '../formParts/loanAmount';
 import { SectionHeader } from '../formParts/SectionHeader';
-import { useSourceRule } from '../formParts/useSourceRule';
+import { useSourceAccountValidation } from '../formParts/useSourceAccountValidation';
 import { useNonPrincipalContainer } from './useNonPrincipalContainer';
 
 interface NonPrincipalPaymentFormProps {
@@ -25,7 +25,7 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
   const { t } = useL10n();
   const { minimumPayment, onSubmit } = useNonPrincipalContainer(destinationAccountId, paymentType);
   const schema = object({
-    sourceAccountId: useSourceRule(destinationAccountId),
+    sourceAccountId: useSourceAccountValidation(destinationAccountId),
     ...(paymentType === 'custom-amount' && { amount: LOAN_AMOUNT }),
     frequency: validation.required,
     date: validation.required,
@@ -56,7 +56,7 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
             {(field) => (
               <SelectDate
                 selectorType="floatingLabel"
-                minDate={modules.transfers.findEarliestDay(values.frequency)}
+                minDate={modules.transfers.getFirstScheduleDay(values.frequency)}
                 label={
                   values.frequency === 'ONCE'
                     ? t('transfer-form-label-date', 'Date')

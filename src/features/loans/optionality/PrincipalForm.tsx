@@ -12,7 +12,7 @@ import { SelectInternalSourceAccount } from '@/ui/selectors';
 import { Footer } from '../formParts/Footer';
 import { LOAN_AMOUNT } from '../formParts/loanAmount';
 import { SectionHeader } from '../formParts/SectionHeader';
-import { useSourceRule } from '../formParts/useSourceRule';
+import { useSourceAccountValidation } from '../formParts/useSourceAccountValidation';
 import { usePrincipalContainer } from './usePrincipalContainer';
 
 const INITIAL_VALUES = { sourceAccountId: '', amount: cents(0) };
@@ -22,7 +22,7 @@ export function PrincipalForm({ destinationAccountId }: { destinationAccountId: 
   const { t } = useL10n();
   const onSubmit = usePrincipalContainer(destinationAccountId);
   const PrincipalFormValidationSchema = object({
-    sourceAccountId: useSourceRule(destinationAccountId),
+    sourceAccountId: useSourceAccountValidation(destinationAccountId),
     amount: LOAN_AMOUNT,
   });
   return (
@@ -30,7 +30,7 @@ export function PrincipalForm({ destinationAccountId }: { destinationAccountId: 
       {({ Field, handleSubmit }) => (
         <>
           <SectionHeader title={t('loan-payment-details-title', 'Payment details')} stepNumber={3} />
-          <Blurb loanId={destinationAccountId} />
+          <PrincipalExplanation loanId={destinationAccountId} />
           <Field name="sourceAccountId">
             {(field) => <SelectInternalSourceAccount selectorType="floatingLabel" {...field} />}
           </Field>
@@ -48,7 +48,7 @@ export function PrincipalForm({ destinationAccountId }: { destinationAccountId: 
 }
 
 /** Reminds the member that what is due stays due. */
-function Blurb({ loanId }: { loanId: string }) {
+function PrincipalExplanation({ loanId }: { loanId: string }) {
   const { t } = useL10n();
   const { value, display, displayDueDate } = loanOptionality.useMinimumPayment(loanId);
   if (useBAccount(loanId).isAmortizedLoan()) {

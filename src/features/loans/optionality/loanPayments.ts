@@ -5,9 +5,9 @@ import {
   type Action,
   type Cents,
   createIdempotencyKey,
+  getFrequencyLabel,
   loanOptionality,
   modules,
-  nameFrequency,
   TransferSchedule,
 } from '@/library';
 
@@ -31,20 +31,20 @@ export function prepareLoanPayload(values: LoanPaymentValues): loanOptionality.L
   };
 }
 
-export function payAtOnce(values: LoanPaymentValues): Action {
+export function createImmediatePayment(values: LoanPaymentValues): Action {
   return loanOptionality.API.makeInternalPayment(prepareLoanPayload(values), createIdempotencyKey());
 }
 
-export function isMadeAtOnce({ frequency, date }: Pick<TransferValues, 'frequency' | 'date'>): boolean {
-  return TransferSchedule.isImmediateOneTimeTransfer(nameFrequency(frequency), date);
+export function isImmediatePayment({ frequency, date }: Pick<TransferValues, 'frequency' | 'date'>): boolean {
+  return TransferSchedule.isImmediateOneTimeTransfer(getFrequencyLabel(frequency), date);
 }
 
 /** A payment for today that isn't repeated is made at once, and every other one planned as a transfer. */
-export function payOnItsDay(values: LoanPaymentValues & TransferValues): Action {
-  return isMadeAtOnce(values) ? payAtOnce(values) : API.submit(values);
+export function createPayment(values: LoanPaymentValues & TransferValues): Action {
+  return isImmediatePayment(values) ? createImmediatePayment(values) : API.submit(values);
 }
 
-interface ShownPayment {
+interface ReviewedPayment {
   amount: Cents;
   displaySourceAccount: string;
   displayDestinationAccount: string;
@@ -54,7 +54,7 @@ interface ShownPayment {
 }
 
 /** Describes a payment that is made at once. */
-export function buildIOTPaymentScreen(payment: ShownPayment, t: Translate): ReviewProps {
+export function buildIOTPaymentScreen(payment: ReviewedPayment, t: Translate): ReviewProps {
   return {
     review: {
       title:
@@ -76,7 +76,7 @@ export function buildIOTPaymentScreen(payment: ShownPayment, t: Translate): Revi
     messaging: {
       success: t('loan-payment-toast-success', 'Payment sent'),
       error: t('loan-payment-toast-error', 'Payment could not be sent'),
-      unknown: modules.transfers.describeUnknown(t, 'payment'),
+      unknown: modules.transfers.getUnknownOutcomeText(t, 'payment'),
     },
     logging: { eventName: 'send_loan_payment' },
   };

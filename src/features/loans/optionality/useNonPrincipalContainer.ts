@@ -2,8 +2,8 @@ import { useBuildTransferReviewProps, useReviewScreenHelpers } from '@/features/
 import { useL10n } from '@/l10n';
 import { type Cents, loanOptionality, modules } from '@/library';
 import { days } from '@/ui/drawers';
-import { useDescribeDay, useNameAccount } from '@/ui/selectors';
-import { buildIOTPaymentScreen, isMadeAtOnce, type PaymentType, payOnItsDay } from './loanPayments';
+import { useFormatDay, useGetAccountName } from '@/ui/selectors';
+import { buildIOTPaymentScreen, createPayment, isImmediatePayment, type PaymentType } from './loanPayments';
 
 interface PaymentValues {
   sourceAccountId: string;
@@ -20,8 +20,8 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
   const buildTransferReview = useBuildTransferReviewProps();
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { value: minimumPayment } = loanOptionality.useMinimumPayment(loanId);
-  const nameAccount = useNameAccount();
-  const describeDay = useDescribeDay();
+  const nameAccount = useGetAccountName();
+  const describeDay = useFormatDay();
 
   const onSubmit = (values: PaymentValues) => {
     const payment = {
@@ -31,8 +31,8 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
       memo: '',
       paymentType,
     };
-    const runProps = { action: payOnItsDay(payment) };
-    if (isMadeAtOnce(payment)) {
+    const runProps = { action: createPayment(payment) };
+    if (isImmediatePayment(payment)) {
       const shown = {
         ...payment,
         displaySourceAccount: nameAccount(payment.sourceAccountId),
@@ -48,7 +48,7 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
         messaging: {
           success: t('notify-loan-payment-success', 'Payment scheduled.'),
           error: t('transfer-toast-error', 'Transfer could not be sent'),
-          unknown: modules.transfers.describeUnknown(t, 'plannedPayment'),
+          unknown: modules.transfers.getUnknownOutcomeText(t, 'plannedPayment'),
         },
         runProps,
       });

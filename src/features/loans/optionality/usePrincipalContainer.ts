@@ -2,13 +2,13 @@ import { useReviewScreenHelpers } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { type Cents, formatUtils } from '@/library';
 import { days } from '@/ui/drawers';
-import { useNameAccount } from '@/ui/selectors';
-import { buildIOTPaymentScreen, payAtOnce } from './loanPayments';
+import { useGetAccountName } from '@/ui/selectors';
+import { buildIOTPaymentScreen, createImmediatePayment } from './loanPayments';
 
 export function usePrincipalContainer(loanId: string) {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
-  const nameAccount = useNameAccount();
+  const nameAccount = useGetAccountName();
 
   const onSubmit = (values: { sourceAccountId: string; amount: Cents }) => {
     const payment = { ...values, destinationAccountId: loanId, paymentType: 'principal' } as const;
@@ -23,7 +23,7 @@ export function usePrincipalContainer(loanId: string) {
         },
         t,
       ),
-      runProps: { action: payAtOnce(payment) },
+      runProps: { action: createImmediatePayment(payment) },
     });
   };
   return onSubmit;

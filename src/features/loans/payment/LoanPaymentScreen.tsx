@@ -7,7 +7,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { SelectLoanDestinationAccount } from '@/ui/selectors';
 import { SectionHeader } from '../formParts/SectionHeader';
 import { HEAVY_SEPARATOR, LIGHT_SEPARATOR } from '../formParts/separators';
-import { useChosenLoan } from '../formParts/useChosenLoan';
+import { useSelectedLoan } from '../formParts/useSelectedLoan';
 import { PayLoanByCardForm } from './PayLoanByCardForm';
 import { PayLoanByTransferForm } from './PayLoanByTransferForm';
 import { type PaymentMode, PaymentModeChoice } from './PaymentModeChoice';
@@ -21,7 +21,7 @@ declare module '@/hooks/navigation/routes' {
 /** Pays a loan from a bank account or with a debit card. */
 export function LoanPaymentScreen({ route }: ScreenProps<'LoanPayByCard'>) {
   const { t } = useL10n();
-  const [loanId, setLoanId] = useChosenLoan(route.params?.toAccount?.id);
+  const [loanId, setLoanId] = useSelectedLoan(route.params?.toAccount?.id);
   const [mode, setMode] = useState<PaymentMode>('transfer');
   const PaymentForm = mode === 'card' ? PayLoanByCardForm : PayLoanByTransferForm;
   return (

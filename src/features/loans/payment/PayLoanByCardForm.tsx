@@ -6,7 +6,7 @@ import { selectCards } from '@/store/slices/funding';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { SelectAmount } from '@/ui/money/SelectAmount';
-import { useChoiceRule } from '@/ui/selectors';
+import { useExistingChoiceValidation } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { SelectCard } from '../cards/SelectCard';
 import { Footer } from '../formParts/Footer';
@@ -21,7 +21,7 @@ export function PayLoanByCardForm({ destinationAccountId }: { destinationAccount
   const { goToReview, paymentFee } = useReviewLoanPayment();
   const schema = object({
     amount: LOAN_AMOUNT,
-    cardId: useChoiceRule((state, cardId) => selectCards(state).some(({ id }) => id === cardId)),
+    cardId: useExistingChoiceValidation((state, cardId) => selectCards(state).some(({ id }) => id === cardId)),
     destinationAccountId: validation.required,
   });
   return (

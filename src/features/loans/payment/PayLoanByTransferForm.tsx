@@ -11,7 +11,7 @@ import { SelectDate, SelectFrequency, SelectTransferSourceAccount } from '@/ui/s
 import { Footer } from '../formParts/Footer';
 import { LOAN_AMOUNT } from '../formParts/loanAmount';
 import { usePresetAmounts } from '../formParts/usePresetAmounts';
-import { useSourceRule } from '../formParts/useSourceRule';
+import { useSourceAccountValidation } from '../formParts/useSourceAccountValidation';
 import { useReviewLoanTransfer } from './useReviewLoanTransfer';
 
 const MAX_MEMO_LENGTH = 128;
@@ -23,7 +23,7 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
   const goToReview = useReviewLoanTransfer();
   const schema = object({
     amount: LOAN_AMOUNT,
-    sourceAccountId: useSourceRule(destinationAccountId),
+    sourceAccountId: useSourceAccountValidation(destinationAccountId),
     destinationAccountId: validation.required,
     frequency: validation.required,
     date: validation.required,
@@ -58,7 +58,7 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
             {(field) => (
               <SelectDate
                 selectorType="floatingLabel"
-                minDate={modules.transfers.findEarliestDay(values.frequency)}
+                minDate={modules.transfers.getFirstScheduleDay(values.frequency)}
                 {...field}
               />
             )}

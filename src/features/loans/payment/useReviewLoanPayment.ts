@@ -5,7 +5,7 @@ import { type Translate, useL10n } from '@/l10n';
 import { type Action, type Cents, formatUtils, modules, selectInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCards } from '@/store/slices/funding';
-import { useNameAccount } from '@/ui/selectors';
+import { useGetAccountName } from '@/ui/selectors';
 import { useDescribeCard } from '../cards/useDescribeCard';
 
 interface CardPayment {
@@ -32,14 +32,14 @@ export function selectPaymentFee(state: Parameters<typeof selectInstitution>[0])
   return fee ? formatUtils.currency(fee, { hasDecimal: true }) : null;
 }
 
-interface ShownCardPayment {
+interface ReviewedCardPayment {
   amount: Cents;
   displayDestinationAccount: string;
   displayCard: string;
   paymentFee: string | null;
 }
 
-export function buildLoanCardReviewScreen(payment: ShownCardPayment, t: Translate): ReviewProps {
+export function buildLoanCardReviewScreen(payment: ReviewedCardPayment, t: Translate): ReviewProps {
   const { amount, displayDestinationAccount, displayCard, paymentFee } = payment;
   return {
     review: {
@@ -59,7 +59,7 @@ export function buildLoanCardReviewScreen(payment: ShownCardPayment, t: Translat
     messaging: {
       success: t('loan-payment-toast-success', 'Payment sent'),
       error: t('loan-payment-toast-error', 'Payment could not be sent'),
-      unknown: modules.transfers.describeUnknown(t, 'payment'),
+      unknown: modules.transfers.getUnknownOutcomeText(t, 'payment'),
     },
     logging: { eventName: 'pay_loan_by_card' },
   };
@@ -72,7 +72,7 @@ export function useReviewLoanPayment() {
   const { getState } = useStore<RootState>();
   const userId = useSelector(selectUserId);
   const paymentFee = useSelector(selectPaymentFee);
-  const nameAccount = useNameAccount();
+  const nameAccount = useGetAccountName();
   const describeCard = useDescribeCard();
 
   const goToReview = (payment: CardPayment) => {

@@ -1,8 +1,8 @@
 import { type ReviewProps, useDescribeFirstDay, useReviewScreenHelpers } from '@/features/transfers';
 import { API } from '@/hooks/scheduledTransfers/api';
 import { useL10n } from '@/l10n';
-import { type Cents, modules, nameFrequency, TransferSchedule } from '@/library';
-import { useNameAccount, useTranslatedFrequency } from '@/ui/selectors';
+import { type Cents, getFrequencyLabel, modules, TransferSchedule } from '@/library';
+import { useGetAccountName, useTranslatedFrequency } from '@/ui/selectors';
 
 interface LoanTransfer {
   amount: Cents;
@@ -18,11 +18,11 @@ interface LoanTransfer {
 /** Gives the function that describes such a payment for its review, in the member's language. */
 function useBuildLoanTransferReview(): (transfer: LoanTransfer) => ReviewProps {
   const { t } = useL10n();
-  const nameAccount = useNameAccount();
+  const nameAccount = useGetAccountName();
   const translateFrequency = useTranslatedFrequency();
   const describeFirstDay = useDescribeFirstDay();
   return (transfer) => {
-    const frequency = nameFrequency(transfer.frequency);
+    const frequency = getFrequencyLabel(transfer.frequency);
     const isPlanned = !TransferSchedule.isImmediateOneTimeTransfer(frequency, transfer.date);
     return {
       review: {
@@ -51,7 +51,7 @@ function useBuildLoanTransferReview(): (transfer: LoanTransfer) => ReviewProps {
               success: t('loan-payment-toast-success', 'Payment sent'),
               error: t('loan-payment-toast-error', 'Payment could not be sent'),
             }),
-        unknown: modules.transfers.describeUnknown(t, isPlanned ? 'plannedPayment' : 'payment'),
+        unknown: modules.transfers.getUnknownOutcomeText(t, isPlanned ? 'plannedPayment' : 'payment'),
       },
       logging: { eventName: 'pay_loan_by_transfer' },
     };

@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, useWindowDimensions, View, type View
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { usePrivatePicture } from '@/platform/usePrivatePicture';
+import { useUncachedImage } from '@/platform/useUncachedImage';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { EnlargedPhoto } from '@/ui/photos/EnlargedPhoto';
@@ -25,7 +25,7 @@ export function ImagePreview({ file, fallback, style, children }: ImagePreviewPr
   const { t } = useL10n();
   const label = t('message-label-image', 'Attached image');
   const { width } = useWindowDimensions();
-  const { uri, aspectRatio, hasFailed, fail } = useImage(file.uri);
+  const { uri, aspectRatio, hasFailed, fail } = useImageSource(file.uri);
   const [isEnlarged, setIsEnlarged] = useState(false);
   const enlarge = () => {
     setIsEnlarged(true);
@@ -64,11 +64,11 @@ export function ImagePreview({ file, fallback, style, children }: ImagePreviewPr
 }
 
 /** Measures the image, which also loads it. Members photograph cards and checks for their institution. */
-function useImage(address: string) {
+function useImageSource(address: string) {
   const [aspectRatio, setAspectRatio] = useState<number>();
   const [failedAddress, setFailedAddress] = useState<string>();
   const fail = () => setFailedAddress(address);
-  const uri = usePrivatePicture(address, fail);
+  const uri = useUncachedImage(address, fail);
   useEffect(() => {
     if (!uri) {
       return;

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { useLinking } from '@/ui/markdown/useLinking';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { type AttachedFile, getFileMetaData, isImage, keepFile } from './attachedFile';
+import { type AttachedFile, getFileMetaData, isImage, reuseUnexpiredFile } from './attachedFile';
 import { ImagePreview } from './ImagePreview';
 
 interface MediaPreviewProps {
@@ -23,7 +23,7 @@ interface MediaPreviewProps {
 /** A picture, or a link to a file that is none. */
 export function MediaPreview({ uri, label, style, children }: MediaPreviewProps) {
   const [file, setFile] = useState(() => getFileMetaData(uri));
-  const next = keepFile(file, uri);
+  const next = reuseUnexpiredFile(file, uri);
   if (next !== file) {
     setFile(next);
   }

@@ -1,5 +1,5 @@
-import { learnBankTime } from '@/library';
-import { getFileMetaData, isImage, keepFile } from './attachedFile';
+import { updateServerTime } from '@/library';
+import { getFileMetaData, isImage, reuseUnexpiredFile } from './attachedFile';
 
 test.each([
   ['https://files.example/a/report.final.PDF?x=1', 'report.final', 'PDF', false],
@@ -22,14 +22,14 @@ test.each([
   ['that of another file', sign(at(60)), sign(at(60), 'other'), true],
 ])('a new address takes the place of %s: %p', (_name, kept, given, isTaken) => {
   const file = getFileMetaData(kept);
-  const next = keepFile(file, given);
+  const next = reuseUnexpiredFile(file, given);
   expect(next.uri).toBe(isTaken ? given : kept);
-  expect(keepFile(next, next.uri)).toBe(next);
+  expect(reuseUnexpiredFile(next, next.uri)).toBe(next);
 });
 
 test('a phone that is a day ahead keeps an address that still holds', () => {
   const now = at(-24 * 60 * 60);
-  learnBankTime({ date: new Date(now * 1000).toUTCString() }, Date.now());
+  updateServerTime({ date: new Date(now * 1000).toUTCString() }, Date.now());
   const file = getFileMetaData(sign(now + 60));
-  expect(keepFile(file, sign(now + 65))).toBe(file);
+  expect(reuseUnexpiredFile(file, sign(now + 65))).toBe(file);
 });

@@ -1,4 +1,4 @@
-import { readSigningTime } from '@/library';
+import { getSigningTime } from '@/library';
 
 export interface AttachedFile {
   uri: string;
@@ -35,11 +35,11 @@ export function isImage({ extension }: AttachedFile): boolean {
 
 /** By the bank's clock: on a phone that is ahead, every picture would load anew with each answer. */
 function hasExpired({ expiresAt }: Pick<AttachedFile, 'expiresAt'>): boolean {
-  return !(expiresAt >= readSigningTime().getTime());
+  return !(expiresAt >= getSigningTime().getTime());
 }
 
 /** The bank signs a new address with every answer. The one in use stays until it has expired, so that nothing loads twice. */
-export function keepFile(kept: AttachedFile, uri: string): AttachedFile {
+export function reuseUnexpiredFile(kept: AttachedFile, uri: string): AttachedFile {
   const given = getFileMetaData(uri);
   return given.baseUrl !== kept.baseUrl || (given.uri !== kept.uri && hasExpired(kept)) ? given : kept;
 }

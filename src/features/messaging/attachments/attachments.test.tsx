@@ -5,7 +5,7 @@ import { renderInApp } from 'testing/renderApp';
 import { MediaPreview } from './MediaPreview';
 
 // Android's own, which keeps every picture of the web.
-jest.mock('@/platform/usePrivatePicture', () => jest.requireActual('@/platform/usePrivatePicture.android'));
+jest.mock('@/platform/useUncachedImage', () => jest.requireActual('@/platform/useUncachedImage.android'));
 
 const ADDRESS = `https://bank.example/card.png?Expires=${Date.now() / 1000 + 600}`;
 

@@ -13,7 +13,7 @@ interface LocalFile {
 const TIMEOUT_MS = 120_000;
 
 /** As browsers write the names in a form. */
-function escapeName(name: string): string {
+function escapeFieldName(name: string): string {
   return name.replace(/["\r\n]/g, encodeURIComponent);
 }
 
@@ -27,12 +27,12 @@ function joinBytes(pieces: Uint8Array[]): Uint8Array<ArrayBuffer> {
   return joined;
 }
 
-async function writeForm(fields: [name: string, value: unknown][], file: LocalFile, boundary: string) {
+async function createMultipartBody(fields: [name: string, value: unknown][], file: LocalFile, boundary: string) {
   const texts = fields.map(
     ([name, value]) =>
-      `--${boundary}\r\nContent-Disposition: form-data; name="${escapeName(name)}"\r\n\r\n${String(value)}\r\n`,
+      `--${boundary}\r\nContent-Disposition: form-data; name="${escapeFieldName(name)}"\r\n\r\n${String(value)}\r\n`,
   );
-  const fileHead = `Content-Disposition: form-data; name="file"; filename="${escapeName(file.name)}"`;
+  const fileHead = `Content-Disposition: form-data; name="file"; filename="${escapeFieldName(file.name)}"`;
   const encoder = new TextEncoder();
   return joinBytes([
     encoder.encode(`${texts.join('')}--${boundary}\r\n${fileHead}\r\nContent-Type: ${file.type}\r\n\r\n`),
@@ -42,7 +42,7 @@ async function writeForm(fields: [name: string, value: unknown][], file: LocalFi
 }
 
 /** Where the store has put the file. It answers in XML, with a percent-encoded address. */
-function readLocation(reply: string): string | undefined {
+function parseUploadedFileUrl(reply: string): string | undefined {
   const location = reply.match(/<PostResponse[\s>].*?<Location>([^<]+)<\/Location>/s)?.[1];
   return location && decodeURIComponent(decode(location.trim(), { level: 'xml' }));
 }
@@ -59,10 +59,10 @@ export async function uploadFile(policy: Record<string, unknown>, file: LocalFil
       url: String(form_action),
       method: 'POST',
       headers: { 'Content-Type': `multipart/form-data; boundary=${boundary}` },
-      body: await writeForm(Object.entries(fields), file, boundary),
+      body: await createMultipartBody(Object.entries(fields), file, boundary),
       timeoutMs: TIMEOUT_MS,
     });
-    return readLocation(reply.bodyString);
+    return parseUploadedFileUrl(reply.bodyString);
   } catch {
     return undefined;
   }

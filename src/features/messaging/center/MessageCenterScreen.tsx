@@ -13,7 +13,7 @@ import { BackButton } from '@/ui/header/BackButton';
 import { HEADER_BAR } from '@/ui/header/headerBar';
 import { Icon } from '@/ui/icon/Icon';
 import { PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
 import { Colors } from '@/ui/theme/Colors';
 import { ThreadTab } from './ThreadTab';
@@ -52,7 +52,7 @@ export function MessageCenterScreen() {
         <BackButton onPress={goBack} waitForKeyboard={false} />
       </View>
       <View style={PAGE}>
-        <ScreenHead title={t('message-center-title', 'Message center')} testID="message-center-title">
+        <ScreenTitle title={t('message-center-title', 'Message center')} testID="message-center-title">
           <Icon
             icon="edit"
             size={22}
@@ -71,7 +71,7 @@ export function MessageCenterScreen() {
             testID="search-threads"
             onPress={search}
           />
-        </ScreenHead>
+        </ScreenTitle>
         {disclaimer ? <Toast kind="info" message={disclaimer} forceNotDismissable style={styles.notice} /> : null}
       </View>
       <TabBar>

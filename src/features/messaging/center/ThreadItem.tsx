@@ -6,7 +6,7 @@ import type { SupportThread } from '@/store/slices/messaging';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { nameDay } from '../messageTimes';
+import { formatMessageDay } from '../messageTimes';
 
 interface ThreadItemProps {
   item: SupportThread;
@@ -40,7 +40,7 @@ export function ThreadItem({ item, showReadIndicator, testID }: ThreadItemProps)
           {subject}
         </TextComponent>
         <TextComponent p2 testID="date">
-          {nameDay(updated_at, t)}
+          {formatMessageDay(updated_at, t)}
         </TextComponent>
       </View>
     </VTouchableOpacity>

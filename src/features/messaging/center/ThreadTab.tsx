@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { type ThreadTabName, useInfiniteListRequests } from '@/hooks/messaging/messagingRequests';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectors } from '@/store/slices/messaging';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { InfiniteList } from '@/ui/lists/InfiniteList';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { ThreadItem } from './ThreadItem';
 
@@ -16,7 +16,7 @@ export function ThreadTab({ tab }: { tab: ThreadTabName }) {
   const { t } = useL10n();
   const threads = useSelector((state: RootState) => selectors.selectThreads(state, tab));
   const requests = useInfiniteListRequests(tab);
-  const outcome = useOutcome([requests.initial]);
+  const outcome = useLastOutcome([requests.initial]);
   return (
     <InfiniteList
       testID="threads"
@@ -27,13 +27,13 @@ export function ThreadTab({ tab }: { tab: ThreadTabName }) {
       style={styles.list}
       listEmptyComponent={
         <View style={styles.notice}>
-          <NoRows
+          <ListPlaceholder
             outcome={outcome}
             errorMessage={t('message-center-error-message', 'We cannot load your messages. Please tap to try again.')}
             reload={requests.initial.fetch}
           >
             <ListEmpty tab={tab} />
-          </NoRows>
+          </ListPlaceholder>
         </View>
       }
     />

@@ -48,7 +48,7 @@ export function SearchThreads() {
         requests={{ initial: { loading } }}
         renderItem={({ item }) => <ThreadItem item={item} showReadIndicator={false} testID="thread-row-search" />}
         ItemSeparatorComponent={SearchItemSeparator}
-        listEmptyComponent={hasFailed ? <Failure reload={retry} /> : found ? <NoResults /> : null}
+        listEmptyComponent={hasFailed ? <SearchError reload={retry} /> : found ? <NoResults /> : null}
         keyboardShouldPersistTaps="handled"
         disableItemLayoutAnimation
       />
@@ -89,7 +89,7 @@ function useSearchThreadsContainer() {
   return { searchBarRef, found, hasFailed, loading, search, retry, clear };
 }
 
-function Failure({ reload }: { reload(): void }) {
+function SearchError({ reload }: { reload(): void }) {
   const { t } = useL10n();
   const message = t('message-center-error-message', 'We cannot load your messages. Please tap to try again.');
   return (

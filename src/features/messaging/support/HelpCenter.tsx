@@ -6,7 +6,7 @@ import { useAgentIQNavigation } from '@/features/feed';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFetchSupportInfo } from '@/hooks/support/supportRequests';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { formatPhoneNumber, useFeature } from '@/library';
 import {
@@ -21,12 +21,12 @@ import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { VelMark } from '@/ui/markdown/VelMark';
 import { COLUMN } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { Details } from '@/ui/sections/Details';
-import { breakAddress } from '@/ui/text/breakAddress';
+import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { CANNOT_OPEN, useExternalAddresses } from './useExternalAddresses';
+import { CANNOT_OPEN, useOpenContactLinks } from './useOpenContactLinks';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -41,7 +41,7 @@ export function HelpCenter() {
   const contacts = useSelector(selectSupportContacts);
   const faqs = useSelector(selectSupportInfo).faqs ?? [];
   const request = useFetchSupportInfo();
-  const outcome = useOutcome([request]);
+  const outcome = useLastOutcome([request]);
   const load = () => request.send({ messaging: { toast: { error: t('help-center-toast-error-open', CANNOT_OPEN) } } });
   const loadOnce = useEffectEvent(load);
   useEffect(() => loadOnce(), []);
@@ -63,7 +63,7 @@ export function HelpCenter() {
       )}
       {contacts.length > 0 && (
         <View>
-          <ScreenHead title={t('contact-us-section', 'Contact us')} style={styles.heading} />
+          <ScreenTitle title={t('contact-us-section', 'Contact us')} style={styles.heading} />
           <ChatRow />
           {contacts.map((contact, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: contacts have no ids and keep no state
@@ -73,7 +73,7 @@ export function HelpCenter() {
       )}
       {faqs.length > 0 && (
         <View>
-          <ScreenHead title={t('help-center-faq-section', 'Frequently asked questions')} style={styles.heading} />
+          <ScreenTitle title={t('help-center-faq-section', 'Frequently asked questions')} style={styles.heading} />
           {faqs.map((faq, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name, and their places tell them apart
             <Questions key={index} {...faq} isLast={index === faqs.length - 1} />
@@ -100,7 +100,7 @@ function ChatRow() {
 function ContactRows({ contact: { type, title, numbers, email } }: { contact: SupportContact }): ReactNode {
   const { navigate } = useNavigate();
   const { t } = useL10n();
-  const { call, write } = useExternalAddresses();
+  const { call, write } = useOpenContactLinks();
   switch (type) {
     case 'MESSAGE_CENTER': {
       const openMessages = () => {
@@ -130,7 +130,7 @@ function ContactRows({ contact: { type, title, numbers, email } }: { contact: Su
       return (
         <ContactRow
           title={title}
-          subtitle={email ? breakAddress(email) : undefined}
+          subtitle={email ? addEmailLineBreaks(email) : undefined}
           icon="mail"
           onPress={email ? () => write(email) : undefined}
         />

@@ -11,9 +11,9 @@ import { Icon } from '@/ui/icon/Icon';
 import { useActionSheet } from '@/ui/layers/ActionSheets';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { COLUMN } from '@/ui/screens/page';
-import { breakAddress } from '@/ui/text/breakAddress';
+import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import { Colors } from '@/ui/theme/Colors';
-import { useExternalAddresses } from './useExternalAddresses';
+import { useOpenContactLinks } from './useOpenContactLinks';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -59,7 +59,7 @@ function useContactRows(): ContactRow[] {
   const { chat_url, help_email, help_phone, routing_number, main_domain } = institution;
   const { address_1 = '', address_2, address_3, facebook, linkedin, twitter, instagram } = institution;
   const websiteUrl = useSelector(institutionUrl);
-  const { call, write, visit } = useExternalAddresses();
+  const { call, write, visit } = useOpenContactLinks();
   const sheet = useActionSheet();
   const copy = (text: string) => utils.copyAction(sheet, { setString: copyToClipboard }, text);
 
@@ -78,7 +78,7 @@ function useContactRows(): ContactRow[] {
     ...rowFor(help_email, (email) => ({
       title: t('contact-title-email', 'Email us'),
       icon: 'mail',
-      subtitle: breakAddress(email),
+      subtitle: addEmailLineBreaks(email),
       onPress: () => write(email),
     })),
     {
@@ -96,7 +96,7 @@ function useContactRows(): ContactRow[] {
     {
       title: visitTitle,
       icon: 'monitor',
-      subtitle: main_domain && breakAddress(main_domain),
+      subtitle: main_domain && addEmailLineBreaks(main_domain),
       onPress: press(websiteUrl, (url) => visit(url, visitTitle)),
       testID: 'webInstitutionMainDomain',
     },

@@ -8,8 +8,8 @@ import { useLinking } from '@/ui/markdown/useLinking';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MediaPreview } from '../attachments/MediaPreview';
-import { nameDay, nameTime } from '../messageTimes';
-import { readMessage } from './messageText';
+import { formatMessageDay, formatMessageTime } from '../messageTimes';
+import { parseMessage } from './messageText';
 
 interface ChatItemProps {
   message: DisplayMessage;
@@ -21,8 +21,8 @@ interface ChatItemProps {
 export function ChatItem({ message, isAmongNewest }: ChatItemProps) {
   const { t } = useL10n();
   const { body, created_at, isSelf, newDate, showSender } = message;
-  const day = newDate && nameDay(created_at, t);
-  const { words, links } = readMessage(body ?? '');
+  const day = newDate && formatMessageDay(created_at, t);
+  const { words, links } = parseMessage(body ?? '');
   const side = isSelf ? styles.self : styles.support;
   return (
     <Animated.View entering={isAmongNewest ? FadeIn : undefined} style={styles.item}>
@@ -42,7 +42,7 @@ export function ChatItem({ message, isAmongNewest }: ChatItemProps) {
           </TextComponent>
         )}
         <TextComponent p3 mediumGrey>
-          {nameTime(created_at, t)}
+          {formatMessageTime(created_at, t)}
         </TextComponent>
       </View>
       {(words || links.length === 0) && (

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusAfterNavigating } from '@/hooks/focus/useFocusAfterNavigating';
 import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
-import { useSpokenError } from '@/ui/alerts/useSpokenError';
+import { useAnnounceError } from '@/ui/alerts/useAnnounceError';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
 import { GrowingTextInput } from '@/ui/inputs/GrowingTextInput';
@@ -12,11 +12,11 @@ import { useTextScale } from '@/ui/inputs/textScale';
 import { CLIPPED } from '@/ui/layers/clipped';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { COLUMN } from '@/ui/screens/page';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { getFileMetaData } from '../attachments/attachedFile';
 import { ImagePreview } from '../attachments/ImagePreview';
 import { MessageSendLoader } from './MessageSendLoader';
@@ -46,7 +46,7 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
   const canSend = isValid && !loading;
   const hasAttachment = Boolean(draft.attachment) || draft.attachmentLoading;
   return (
-    <KeptClear ifPossible style={[styles.composer, CLIPPED, { paddingBottom: Math.max(bottom, 12) }]}>
+    <ToastFreeArea ifPossible style={[styles.composer, CLIPPED, { paddingBottom: Math.max(bottom, 12) }]}>
       {canAttach && <AttachButton draft={draft} />}
       <View style={styles.column}>
         {errorMessage ? <ErrorBox text={errorMessage} /> : null}
@@ -90,7 +90,7 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
               onChangeText={draft.setMessage}
               style={styles.message}
             />
-            <Settling>
+            <EarlyTapGuard>
               <Icon
                 icon="arrow-up"
                 size={18}
@@ -101,13 +101,13 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
                 onPress={draft.submit}
                 style={[styles.send, canSend && styles.ready]}
               />
-            </Settling>
+            </EarlyTapGuard>
           </View>
           <MessageSendLoader visible={loading} />
         </View>
       </View>
       {loading && <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.veil} />}
-    </KeptClear>
+    </ToastFreeArea>
   );
 }
 
@@ -166,7 +166,7 @@ function AttachmentPart({ draft }: { draft: SupportMessages }) {
 }
 
 function ErrorBox({ text }: { text: string }) {
-  useSpokenError(text);
+  useAnnounceError(text);
   return (
     <Animated.View entering={FadeIn} aria-live="polite" style={styles.error}>
       <Icon aria-hidden icon="alert-circle" size={18} color={Colors.RED} />

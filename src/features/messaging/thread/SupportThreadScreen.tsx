@@ -10,20 +10,20 @@ import {
   useInfiniteMessageListRequests,
 } from '@/hooks/messaging/messagingRequests';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { hasModalSheets } from '@/platform/modalSheets';
 import type { RootState } from '@/store/reducers';
 import { type DisplayMessage, type SupportThread, selectors } from '@/store/slices/messaging';
 import { KeyboardPadding } from '@/ui/keyboard';
 import { InfiniteList } from '@/ui/lists/InfiniteList';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { Colors } from '@/ui/theme/Colors';
 import { ChatItem } from './ChatItem';
 import { Composer } from './Composer';
 import { ThreadHeader } from './ThreadHeader';
-import { useLinkedThread } from './useLinkedThread';
 import { useSupportMessages } from './useSupportMessages';
+import { useThreadFromLink } from './useThreadFromLink';
 
 /** A conversation by its record or, in links, by its id. With neither, the member begins a new one. */
 export interface ThreadScreenParams {
@@ -48,7 +48,7 @@ export function SupportThreadScreen({ route }: ScreenProps<'ThreadNew'>) {
   // A link to the conversation that stands here already brings its id alone, and leaves what is written as it is.
   const [openedThread = thread] = useState(thread);
   return id !== undefined && !openedThread ? (
-    <LinkedThread id={id} {...draft} />
+    <ThreadFromLink id={id} {...draft} />
   ) : (
     <Thread openedThread={openedThread} {...draft} />
   );
@@ -56,9 +56,9 @@ export function SupportThreadScreen({ route }: ScreenProps<'ThreadNew'>) {
 
 type Draft = Omit<ThreadScreenParams, 'id' | 'thread'>;
 
-function LinkedThread({ id, ...draft }: Draft & { id: string }) {
+function ThreadFromLink({ id, ...draft }: Draft & { id: string }) {
   const { t } = useL10n();
-  const { thread, outcome, reload } = useLinkedThread(id);
+  const { thread, outcome, reload } = useThreadFromLink(id);
   const { top } = useSafeAreaInsets();
   const [headerHeight, setHeaderHeight] = useState(0);
   if (thread) {
@@ -68,7 +68,11 @@ function LinkedThread({ id, ...draft }: Draft & { id: string }) {
     <View style={styles.screen}>
       <ThreadHeader title="" paddingTop={top} onHeight={setHeaderHeight} />
       <View style={[styles.notice, { paddingTop: headerHeight + 20 }]}>
-        <NoRows outcome={outcome} errorMessage={t('message-center-error-message', CANNOT_LOAD)} reload={reload} />
+        <ListPlaceholder
+          outcome={outcome}
+          errorMessage={t('message-center-error-message', CANNOT_LOAD)}
+          reload={reload}
+        />
       </View>
     </View>
   );
@@ -153,10 +157,14 @@ type FirstPage = NonNullable<ReturnType<typeof useInfiniteMessageListRequests>['
 /** Every conversation begins with a message, so an empty one is unknown. */
 function NoMessages({ request }: { request: FirstPage }) {
   const { t } = useL10n();
-  const outcome = useOutcome([request]);
+  const outcome = useLastOutcome([request]);
   return (
     <View style={styles.notice}>
-      <NoRows outcome={outcome} errorMessage={t('message-center-error-message', CANNOT_LOAD)} reload={request.fetch} />
+      <ListPlaceholder
+        outcome={outcome}
+        errorMessage={t('message-center-error-message', CANNOT_LOAD)}
+        reload={request.fetch}
+      />
     </View>
   );
 }

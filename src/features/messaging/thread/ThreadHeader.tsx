@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
-import { BlurredGround } from '@/platform/BlurredGround';
+import { BlurredBackground } from '@/platform/BlurredBackground';
 import type { RootState } from '@/store/reducers';
 import { selectSupportReplyTime } from '@/store/slices/support';
 import { BackButton } from '@/ui/header/BackButton';
 import { CompactDropdown } from '@/ui/inputs/choices/CompactDropdown';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import type { SupportMessages } from './useSupportMessages';
 
 interface ThreadHeaderProps {
@@ -27,11 +27,11 @@ export function ThreadHeader({ title, draft, paddingTop, onHeight }: ThreadHeade
   const replyTime = useSelector((state: RootState) => selectSupportReplyTime(state, t));
   const hasChoice = draft && draft.teams.length > 1;
   return (
-    <KeptClear
+    <ToastFreeArea
       style={[styles.header, { paddingTop }]}
       onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
     >
-      <BlurredGround opaqueStyle={styles.ground} />
+      <BlurredBackground opaqueStyle={styles.ground} />
       <View style={styles.bar}>
         <View style={styles.side}>
           <BackButton onPress={goBack} />
@@ -55,7 +55,7 @@ export function ThreadHeader({ title, draft, paddingTop, onHeight }: ThreadHeade
         </View>
         <View style={styles.side} />
       </View>
-    </KeptClear>
+    </ToastFreeArea>
   );
 }
 

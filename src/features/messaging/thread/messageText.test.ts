@@ -1,4 +1,4 @@
-import { readMessage } from './messageText';
+import { parseMessage } from './messageText';
 
 const FEES = 'https://bank.example/fees';
 const PHOTO = 'https://files.example/photo (1).jpg?Expires=1';
@@ -42,5 +42,5 @@ test.each([
   ],
   ['other addresses', '[call](tel:555) [a\nb](https://b.example)', '[call](tel:555) [a\nb](https://b.example)', []],
 ])('%s', (_name, body, words, links) => {
-  expect(readMessage(body)).toEqual({ words, links });
+  expect(parseMessage(body)).toEqual({ words, links });
 });

@@ -13,7 +13,7 @@ const LINK = /\[((?:[^[\]\n]|\[[^[\]\n]*\])*)\]\((https?:\/\/(?:(?!\]\()[^()\n]|
  * What somebody wrote, apart from the links in it. The bank writes an attachment as a link on a line of its own, which leaves
  * the words; any other leaves its label there.
  */
-export function readMessage(body: string): { words: string; links: MessageLink[] } {
+export function parseMessage(body: string): { words: string; links: MessageLink[] } {
   const links: MessageLink[] = [];
   const lines = body.split('\n').flatMap((line) => {
     const found = [...line.matchAll(LINK)].map(([whole, label = '', address = '']) => ({ whole, label, address }));

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useCreateThread, useFetchNewMessages, useSendMessage } from '@/hooks/messaging/messagingRequests';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { triggerHaptic } from '@/platform/haptics';
@@ -39,7 +39,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
   const createThread = useCreateThread();
   const sendMessage = useSendMessage();
   const newMessages = useFetchNewMessages();
-  const failure = useFailure();
+  const failure = useShowSendError();
   const attaching = useAttachment(isSending);
   const { attachment, attachmentLoading } = attaching;
 
@@ -124,11 +124,11 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
 export type SupportMessages = ReturnType<typeof useSupportMessages>;
 
 /** Says beside the field that a message didn't leave, or in a notice to whoever has left the conversation meanwhile. */
-function useFailure() {
+function useShowSendError() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
   const { getState } = useStore<RootState>();
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   const [text, setText] = useState('');
   const message = t('messages-error-send', 'Message failed to send. Please try again.');
   const prepare = () => {

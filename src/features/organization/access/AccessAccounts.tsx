@@ -1,12 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { useSelector } from 'react-redux';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { type AccessLevel, useFetchAccounts } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { Subheading } from '@/ui/screens/Subheading';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
 import type { AccessOption } from './accountOptions';
@@ -33,7 +33,7 @@ export function AccessAccounts({
 }: AccessAccountsProps) {
   const { t } = useL10n();
   const areKnown = useSelector(({ accounts }: RootState) => accounts.didFetch);
-  const { outcome, reload } = useFetchUnlessKnown(false, useFetchAccounts(true));
+  const { outcome, reload } = useFetchIfMissing(false, useFetchAccounts(true));
   return (
     <>
       <Subheading text={t('access-manager-title-accounts', 'Accounts')} />
@@ -48,7 +48,7 @@ export function AccessAccounts({
           {children}
         </MultipleSelectList>
       ) : (
-        <NoRows
+        <ListPlaceholder
           outcome={outcome}
           errorMessage={t('access-manager-error-accounts', 'We cannot load the accounts. Please tap to try again.')}
           reload={reload}

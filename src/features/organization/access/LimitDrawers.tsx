@@ -48,7 +48,7 @@ function OrgLimitNote() {
   );
 }
 
-function useDailyAmount(): (amount: Dollars) => string {
+function useFormatDailyAmount(): (amount: Dollars) => string {
   const { t } = useL10n();
   return (dollars) => {
     const amount = formatDollars(dollars);
@@ -58,7 +58,7 @@ function useDailyAmount(): (amount: Dollars) => string {
 
 function OrgUserLimits({ usersWithLimits }: { usersWithLimits: ReturnType<typeof selectOrgUsersWithACHLimits> }) {
   const { t } = useL10n();
-  const writeDailyAmount = useDailyAmount();
+  const writeDailyAmount = useFormatDailyAmount();
   if (!useFeature().featureEnabled('business_subuser_limits')) {
     return null;
   }
@@ -104,7 +104,7 @@ function ACHLimits() {
 
 function DailyWireLimit({ amount }: { amount: Dollars }) {
   const { t } = useL10n();
-  const writeDailyAmount = useDailyAmount();
+  const writeDailyAmount = useFormatDailyAmount();
   return (
     <>
       <Row

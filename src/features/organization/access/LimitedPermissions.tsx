@@ -5,8 +5,8 @@ import { type Dollars, formatUtils, useFeature } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { useTextScale } from '@/ui/inputs/textScale';
-import { readTypedAmount } from '@/ui/inputs/typedAmount';
-import { useAmountSelection } from '@/ui/inputs/useAmountSelection';
+import { parseTypedAmount } from '@/ui/inputs/typedAmount';
+import { useAmountCursor } from '@/ui/inputs/useAmountCursor';
 import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 import { Tooltip } from '@/ui/tooltip';
@@ -32,10 +32,10 @@ function FloatingDollarAmount({ amount, setAmount, ...props }: FloatingDollarAmo
   return (
     <KATextInput
       {...props}
-      {...useAmountSelection(shown)}
+      {...useAmountCursor(shown)}
       value={shown}
       onChangeText={(text) => {
-        const cents = readTypedAmount(text);
+        const cents = parseTypedAmount(text);
         if (cents !== undefined) {
           setAmount(cents / 100);
         }
@@ -86,7 +86,7 @@ function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputPr
 }
 
 /** Ends a row, close to its limit where it has one. */
-function RowEnd(props: DailyLimitInputProps) {
+function DailyLimitCell(props: DailyLimitInputProps) {
   const { isLimited } = props.limit;
   return (
     <>
@@ -118,7 +118,7 @@ export function ExternalAccounts({ form: { grants, externalAccounts, limits } }:
           contentContainerStyle={styles.accounts}
         />
       )}
-      <RowEnd permission={transfers} limit={limits.ach_push} currency="$" />
+      <DailyLimitCell permission={transfers} limit={limits.ach_push} currency="$" />
       {externalAccounts.isAddingOffered && (
         <>
           <Checkbox
@@ -158,7 +158,7 @@ export function Wire({ form: { grants, limits } }: { form: AccessFormState }) {
           />
         )}
       </View>
-      <RowEnd permission={label} limit={limits.wire} />
+      <DailyLimitCell permission={label} limit={limits.wire} />
     </>
   );
 }
@@ -173,7 +173,7 @@ export function AchPayments({ form: { grants, limits } }: { form: AccessFormStat
   return (
     <>
       <Checkbox {...grants.describe(ACH_PAYMENTS_PERM, label)} onChange={onToggleAchPayments} />
-      <RowEnd permission={label} limit={limits.unverified_ach_push} />
+      <DailyLimitCell permission={label} limit={limits.unverified_ach_push} />
     </>
   );
 }

@@ -31,12 +31,12 @@ export function findDailyLimit(limits: LimitInterval[]): Dollars {
   return limits.find(({ interval }) => interval === '1')?.amount ?? 0;
 }
 
-const readFeatures = createRecordReader<{ limits?: RoleLimits }>({ 'limits?': { '*': { '*': 'amount' } } });
+const selectDailyLimitFeatures = createRecordReader<{ limits?: RoleLimits }>({ 'limits?': { '*': { '*': 'amount' } } });
 
 const selectOrgLimits = createDeepEqualSelector(
   [(state: RootState) => selectFeatures(state).limits],
   (given): Record<LimitKind, LimitInterval[]> => {
-    const { limits } = readFeatures({ limits: given });
+    const { limits } = selectDailyLimitFeatures({ limits: given });
     return {
       ach_push: getIntervals(limits?.ach_push),
       wire: getIntervals(limits?.wire),
@@ -74,7 +74,7 @@ function maySend({ status, role }: JoinedUser, permissions: PermissionGrant[]): 
 }
 
 /** The users who may send payments of this kind, each with their limit. */
-const createUserSelector = (kind: LimitKind, ...permissions: PermissionGrant[]) =>
+const createUserLimitSelector = (kind: LimitKind, ...permissions: PermissionGrant[]) =>
   createDeepEqualSelector([selectOrgUsers], (users): UserWithLimits[] =>
     users.flatMap((user) => {
       const [first] = getIntervals(user.role?.limits?.[kind]);
@@ -82,10 +82,10 @@ const createUserSelector = (kind: LimitKind, ...permissions: PermissionGrant[]) 
     }),
   );
 
-export const selectOrgUsersWithACHLimits = createUserSelector(
+export const selectOrgUsersWithACHLimits = createUserLimitSelector(
   'ach_push',
   ACH_TRANSFER_PERM,
   // Older roles have one permission for all transactions.
   PERMISSION.BUSINESS.WRITE.TRANSACTION,
 );
-export const selectOrgUsersWithWireLimits = createUserSelector('wire', WIRE_TRANSACTION_PERM);
+export const selectOrgUsersWithWireLimits = createUserLimitSelector('wire', WIRE_TRANSACTION_PERM);

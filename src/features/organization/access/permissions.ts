@@ -35,14 +35,14 @@ export const FEATURE_TO_PERMISSION_MAP: Readonly<Record<string, FeatureQuery['or
   [MODEL_STR_NAMES.ZELLE]: 'zelle',
 };
 
-const write = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
+const createWriteGrant = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
 
 /** Also those that the organisation opens later. */
 export const ALL_ACCOUNTS_PERM: PermissionGrant = { model_str: MODEL_STR_NAMES.ACCOUNT, operation: ALL, uuid: ALL };
-export const ACH_TRANSFER_PERM = write(MODEL_STR_NAMES.ACH_TRANSFER);
-export const ADD_EXTERNAL_ACCOUNT_PERM = write(MODEL_STR_NAMES.EXTERNAL_ACCOUNT);
-export const WIRE_TRANSACTION_PERM = write(MODEL_STR_NAMES.WIRE_TRANSACTION);
-export const ACH_PAYMENTS_PERM = write(MODEL_STR_NAMES.ACH_PAYMENT);
+export const ACH_TRANSFER_PERM = createWriteGrant(MODEL_STR_NAMES.ACH_TRANSFER);
+export const ADD_EXTERNAL_ACCOUNT_PERM = createWriteGrant(MODEL_STR_NAMES.EXTERNAL_ACCOUNT);
+export const WIRE_TRANSACTION_PERM = createWriteGrant(MODEL_STR_NAMES.WIRE_TRANSACTION);
+export const ACH_PAYMENTS_PERM = createWriteGrant(MODEL_STR_NAMES.ACH_PAYMENT);
 
 /** The bank can't limit these to some of the accounts. */
-export const FOR_ALL_ACCOUNTS = [write(MODEL_STR_NAMES.CARD), write(MODEL_STR_NAMES.DOCUMENTS)];
+export const FOR_ALL_ACCOUNTS = [createWriteGrant(MODEL_STR_NAMES.CARD), createWriteGrant(MODEL_STR_NAMES.DOCUMENTS)];

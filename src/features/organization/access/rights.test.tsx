@@ -3,7 +3,7 @@ import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { createIdempotencyKey, MODEL_STR_NAMES } from '@/library';
 import type { AppStore } from '@/store/setupStore';
 import { actions as organizationActions } from '@/store/slices/organization';
@@ -114,7 +114,7 @@ const WORK: Record<string, Work> = {
       'Add account',
     ],
     sees: [sees('Reserves')],
-    stops: ['Unlink', waitASecond, 'Are you sure?', sees('External account unlinked.')],
+    stops: ['Unlink', waitOneSecond, 'Are you sure?', sees('External account unlinked.')],
   },
   'Send wires': {
     begins: [

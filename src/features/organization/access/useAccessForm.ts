@@ -12,7 +12,7 @@ import {
 } from './permissions';
 import { useAccountAccess } from './useAccountAccess';
 import { useExternalAccounts } from './useExternalAccounts';
-import { useGrants } from './useGrants';
+import { useGrantCheckboxes } from './useGrantCheckboxes';
 import { useLimits } from './useLimits';
 import { usePermissionAccessContainer } from './usePermissionAccessContainer';
 
@@ -35,7 +35,7 @@ export function useAccessForm(accessLevel: CustomAccessLevel, isSaving: boolean,
     (grant): PermissionGrant =>
       currentLevel !== accessLevel && grant.model_str === MODEL_STR_NAMES.ACCOUNT ? { ...grant, operation } : grant,
   );
-  const grants = useGrants(held, isSaving);
+  const grants = useGrantCheckboxes(held, isSaving);
   const accounts = useAccountAccess(grants, operation);
   const permissions = usePermissionAccessContainer(grants, accounts.allAccounts.selected, !role);
   const externalAccounts = useExternalAccounts(grants, held);

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 import { selectAccountOptions } from './accountOptions';
 import { ALL_ACCOUNTS_PERM, FOR_ALL_ACCOUNTS } from './permissions';
-import type { Grants } from './useGrants';
+import type { Grants } from './useGrantCheckboxes';
 
 /** The accounts of the organisation that somebody may use or, as a viewer, see. */
 export function useAccountAccess(grants: Grants, operation: PermissionGrant['operation']) {

@@ -4,9 +4,9 @@ import { useL10n } from '@/l10n';
 import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 import { selectExternalAccountOptions } from './accountOptions';
 import { ACH_TRANSFER_PERM, ADD_EXTERNAL_ACCOUNT_PERM } from './permissions';
-import type { Grants } from './useGrants';
+import type { Grants } from './useGrantCheckboxes';
 
-const toGrant = (uuid: string): PermissionGrant => ({
+const createExternalAccountGrant = (uuid: string): PermissionGrant => ({
   model_str: MODEL_STR_NAMES.EXTERNAL_ACCOUNT,
   operation: 'write',
   uuid,
@@ -21,19 +21,19 @@ export function useExternalAccounts(grants: Grants, held: PermissionGrant[]) {
   const others = new Set(heldIds.filter((id) => id !== ALL && known.every((option) => option.id !== id)));
   const label = t('access-manager-label-other-external-account', 'Another external account');
   const options = [...known, ...[...others].map((id) => ({ id, label }))];
-  const boxes = options.map(({ id }) => toGrant(id));
+  const boxes = options.map(({ id }) => createExternalAccountGrant(id));
   // Somebody may use accounts at other banks without sending money there.
   const [isListed, setIsListed] = useState(heldIds.length > 0);
   const addExternalPerm = grants.find(ACH_TRANSFER_PERM) !== undefined;
   const displayExternalList = addExternalPerm || isListed;
   return {
     boxes,
-    externalAccountOptions: options.map(({ id, label }) => grants.describe(toGrant(id), label)),
+    externalAccountOptions: options.map(({ id, label }) => grants.describe(createExternalAccountGrant(id), label)),
     displayExternalList,
     /** Only who may use every external account there is may add others. */
     isAddingOffered: displayExternalList && boxes.every(grants.find),
     toggleAccount(id: string) {
-      grants.toggle(toGrant(id));
+      grants.toggle(createExternalAccountGrant(id));
       grants.tick(false, ADD_EXTERNAL_ACCOUNT_PERM);
     },
     /**

@@ -13,7 +13,7 @@ import {
   selectOrgWireLimits,
 } from './limits';
 import { ACH_PAYMENTS_PERM, ACH_TRANSFER_PERM, WIRE_TRANSACTION_PERM } from './permissions';
-import type { Grants } from './useGrants';
+import type { Grants } from './useGrantCheckboxes';
 
 /** What somebody may send a day: what their role says, or else as much as the whole organisation may. */
 export function useLimits(grants: Grants, user?: JoinedUser | null) {

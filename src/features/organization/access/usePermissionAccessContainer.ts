@@ -5,7 +5,7 @@ import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg, selectOrganization } from '@/store/slices/organization';
 import { FEATURE_TO_PERMISSION_MAP, FOR_ALL_ACCOUNTS, PERMISSION_DESC_MAP } from './permissions';
 import { selectRoleByName } from './roles';
-import type { Grants } from './useGrants';
+import type { Grants } from './useGrantCheckboxes';
 import { useTranslatedPermission } from './useTranslatedPermission';
 
 const { ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT } = MODEL_STR_NAMES;
@@ -15,7 +15,7 @@ const { PAYEE, PAYMENT, DUAL_APPROVAL_REQUEST } = MODEL_STR_NAMES;
 const WITH_OWN_ROW: string[] = [ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT];
 const BILL_PAY: string[] = [PAYEE, PAYMENT];
 
-const toGrant = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
+const createWriteGrant = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
 
 /** Puts the recipients of payments first where they can be managed. */
 function useModifyPermissionOptions() {
@@ -57,9 +57,9 @@ export function usePermissionAccessContainer(grants: Grants, hasAllAccounts: boo
   return {
     /** Before that the form doesn't show all that a collaborator may do, and saving would take it away. */
     isKnown: template !== null,
-    boxes: options.map(({ id }) => toGrant(id)),
-    permissionOptions: options.map(({ id, label }) => grants.describe(toGrant(id), label)),
-    onPermissionChange: (model: string) => grants.toggle(toGrant(model)),
+    boxes: options.map(({ id }) => createWriteGrant(id)),
+    permissionOptions: options.map(({ id, label }) => grants.describe(createWriteGrant(id), label)),
+    onPermissionChange: (model: string) => grants.toggle(createWriteGrant(model)),
     /** The ways to send money to other banks that have a row. */
     rows: {
       ach_push: featureEnabled('ach') && models.has(ACH_TRANSFER),

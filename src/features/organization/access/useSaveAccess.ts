@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectOrgUser } from '../people/orgUsers';
 import { useEditUser } from '../people/useEditUser';
-import { useReturnToTeam } from '../people/useReturnToTeam';
+import { useReturnToUserList } from '../people/useReturnToUserList';
 
 /**
  * Saves what was changed about somebody and returns to everybody. Whoever hasn't joined yet is invited anew by it. The form
@@ -13,7 +13,7 @@ import { useReturnToTeam } from '../people/useReturnToTeam';
  */
 export function useSaveAccess(id: string) {
   const { t } = useL10n();
-  const returnToTeam = useReturnToTeam();
+  const returnToTeam = useReturnToUserList();
   const isPending = useSelector((state: RootState) => selectOrgUser(state, id)?.status === 'Pending');
   const { edit, loading } = useEditUser(id);
   const save = (changes: SentOrgUser) => {

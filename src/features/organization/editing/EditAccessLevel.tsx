@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { useSlowTapGuard } from '@/ui/taps/doubleTap';
 import { EditAccessPermissions } from '../access/EditAccessPermissions';
 import type { Saving } from '../access/useSaveAccess';
@@ -41,7 +41,7 @@ export function EditAccessLevel({
       {/* Below the boxes, so that it moves none when it comes or goes. */}
       {roles.isMissing && (
         <View style={styles.notice}>
-          <NoRows
+          <ListPlaceholder
             outcome={roles.outcome}
             errorMessage={t(
               'access-manager-error-access-levels',

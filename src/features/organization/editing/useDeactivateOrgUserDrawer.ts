@@ -4,9 +4,9 @@ import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useL10n } from '@/l10n';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
-import { breakAddress } from '@/ui/text/breakAddress';
+import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import { getOrgUserNameForDrawers, type JoinedUser } from '../people/orgUsers';
-import { useReturnToTeam } from '../people/useReturnToTeam';
+import { useReturnToUserList } from '../people/useReturnToUserList';
 
 /** Lets the drawer finish closing. The system's back action can take it away before there is an answer. */
 const DRAWER_TIMEOUT = 350;
@@ -15,7 +15,7 @@ const DRAWER_TIMEOUT = 350;
 export function useDeactivateOrgUserDrawer(id: string, user: JoinedUser | null) {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
-  const returnToTeam = useReturnToTeam();
+  const returnToTeam = useReturnToUserList();
   const { addSmartTimeout } = useSmartTimer();
   const { sendAsync } = useDeactivateUserRequest();
   // Whatever comes of it, the question is answered and closes.
@@ -23,7 +23,7 @@ export function useDeactivateOrgUserDrawer(id: string, user: JoinedUser | null) 
     sendAsync(orgId ?? '', id, {
       onSuccess: () => addSmartTimeout(returnToTeam, DRAWER_TIMEOUT),
     }).catch(() => {});
-  const name = breakAddress(getOrgUserNameForDrawers(user)) || t('access-manager-label-this-user', 'this user');
+  const name = addEmailLineBreaks(getOrgUserNameForDrawers(user)) || t('access-manager-label-this-user', 'this user');
   return useSimpleConfirmationDrawer({
     title: t('access-manager-button-deactivate-user', 'Deactivate user'),
     description: t(

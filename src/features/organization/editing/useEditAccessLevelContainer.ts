@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchOrgRoles } from '@/hooks/organization/organizationRequests';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import type { AccessLevel } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
@@ -20,7 +20,7 @@ export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges
   const wantedRole = (wasAdmin && accessLevel === 'Admin' && user?.role?.id) || accessLevel || '';
   const role = useSelector((state: RootState) => selectRoleByName(state, wantedRole, orgId));
 
-  const roles = useFetchUnlessKnown(!orgId, useFetchOrgRoles(), orgId ?? '');
+  const roles = useFetchIfMissing(!orgId, useFetchOrgRoles(), orgId ?? '');
 
   // Whoever has joined has it already, while an invitation that is sent anew needs one.
   const isRoleSent = !wasAdmin || user?.status === 'Pending';

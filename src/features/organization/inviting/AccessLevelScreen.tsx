@@ -3,7 +3,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { useSlowTapGuard } from '@/ui/taps/doubleTap';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { AccessLevels } from '../parts/AccessLevels';
 import { FormHeader } from '../parts/FormHeader';
 import type { StepProps } from './steps';
@@ -25,7 +25,7 @@ export function AccessLevelScreen({
     <FormScreen
       title={t('access-manager-title-new-user', 'Add a new user')}
       footer={
-        <Settling>
+        <EarlyTapGuard>
           <Button
             label={
               level === 'Admin'
@@ -39,7 +39,7 @@ export function AccessLevelScreen({
               level === 'Admin' ? sendInvite() : navigation.navigate('AccessPermissions', { user, accessLevel: level })
             }
           />
-        </Settling>
+        </EarlyTapGuard>
       }
     >
       <FormHeader title={t('access-manager-title-access-level', 'Access level')} />

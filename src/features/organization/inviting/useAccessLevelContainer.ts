@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchOrgRoles } from '@/hooks/organization/organizationRequests';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { selectRoleByName } from '../access/roles';
@@ -24,7 +24,7 @@ export function useAccessLevelContainer(user: UserDetailFormValues, { invite, le
   return {
     /** What the organisation means by this level. Without it, nobody can be given the level. */
     role,
-    roles: { haveFailed: useOutcome([roles]) === 'failed', reload },
+    roles: { haveFailed: useLastOutcome([roles]) === 'failed', reload },
     inviteOrgUser() {
       if (role) {
         invite({ ...user, role, role_uuid: role.uuid });

@@ -7,7 +7,7 @@ import type { AccessLevel } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { selectOrgUsers } from '../people/orgUsers';
-import { useReturnToTeam } from '../people/useReturnToTeam';
+import { useReturnToUserList } from '../people/useReturnToUserList';
 
 /**
  * Invites somebody and returns to everybody, who they are among by then. All steps share one, so that going back a step
@@ -17,7 +17,7 @@ export function useSendInvitation() {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const { getState } = useStore<RootState>();
-  const returnToTeam = useReturnToTeam();
+  const returnToTeam = useReturnToUserList();
   const { send, loading } = useInviteOrgUser();
   // Whoever goes back to correct a name must not make an administrator of a viewer.
   const [level, setLevel] = useState<AccessLevel>('Admin');

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { FormScreen } from '@/ui/screens/FormScreen';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 
 const SetActionContext = createContext((_action: ReactNode) => {});
 
@@ -9,7 +9,7 @@ export function FloatingActionHost({ title, children }: PropsWithChildren<{ titl
   const [action, setAction] = useState<ReactNode>(null);
   return (
     <SetActionContext value={setAction}>
-      <FormScreen title={title} footer={action && <Settling>{action}</Settling>}>
+      <FormScreen title={title} footer={action && <EarlyTapGuard>{action}</EarlyTapGuard>}>
         {children}
       </FormScreen>
     </SetActionContext>

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useSteadyFunction } from '@/hooks/useSteadyFunction';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { LongList } from '@/ui/lists/LongList';
@@ -24,7 +24,7 @@ export function MultipleSelectList({
   contentContainerStyle = styles.list,
   children,
 }: MultipleSelectListProps) {
-  const change = useSteadyFunction(onChange);
+  const change = useStableCallback(onChange);
   return (
     <LongList
       items={options}

@@ -5,7 +5,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { Colors } from '@/ui/theme/Colors';
 import { FilterSortButton } from './FilterSortButton';
 import { OrgUsersList } from './OrgUsersList';
@@ -54,7 +54,7 @@ function Head() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   return (
-    <ScreenHead
+    <ScreenTitle
       title={t('access-manager-title-team', 'Team')}
       testID="screen-title-access-manager-user-list"
       style={PAGE}
@@ -75,7 +75,7 @@ function Head() {
         accessibilityHint={t('access-manager-hint-add', 'Search a new user to access manager')}
         onPress={() => navigate('AccessManagerNewUser')}
       />
-    </ScreenHead>
+    </ScreenTitle>
   );
 }
 

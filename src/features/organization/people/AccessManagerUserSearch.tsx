@@ -9,13 +9,13 @@ import { BackButton } from '@/ui/header/BackButton';
 import { Icon } from '@/ui/icon/Icon';
 import { SearchBar } from '@/ui/inputs/search';
 import { KeyboardPadding } from '@/ui/keyboard';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { selectOrgUsersBySearchQuery } from './listOptions';
 import { OrgUsersList } from './OrgUsersList';
 import { selectOrgUsers } from './orgUsers';
-import { useTeam } from './useTeam';
+import { useLoadOrgUsers } from './useLoadOrgUsers';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -30,7 +30,7 @@ export function AccessManagerUserSearch() {
   const { goBack } = useNavigate();
   const [searchTerm, setSearchTerm] = useState('');
   const isKnown = useSelector((state: RootState) => selectOrgUsers(state).length > 0);
-  const team = useTeam(isKnown);
+  const team = useLoadOrgUsers(isKnown);
   const filteredUsers = useSelector((state: RootState) => selectOrgUsersBySearchQuery(state, searchTerm));
   return (
     <View style={[styles.screen, { paddingTop: top + 12 }]}>
@@ -49,7 +49,7 @@ export function AccessManagerUserSearch() {
           orgUsers={filteredUsers}
           ListEmptyComponent={
             <View style={styles.noRows}>
-              <NoRows
+              <ListPlaceholder
                 {...team}
                 errorMessage={t(
                   'access-manager-error-team',
@@ -57,7 +57,7 @@ export function AccessManagerUserSearch() {
                 )}
               >
                 <NoResults />
-              </NoRows>
+              </ListPlaceholder>
             </View>
           }
         />

@@ -6,7 +6,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 
 interface FilterSortButtonProps {
   openSortDrawer(): void;
@@ -29,7 +29,7 @@ export function FilterSortButton({
   const fontSize = useLimitedSize(14, 1.5);
   return (
     <View style={[styles.layer, { bottom: Math.max(bottom, 32) }]}>
-      <KeptClear ifPossible style={styles.pair}>
+      <ToastFreeArea ifPossible style={styles.pair}>
         <VTouchableOpacity
           accessibilityLabel={t('access-manager-title-filters', 'Filters')}
           accessibilityHint={t('access-manager-hint-filters', 'Open user filter options')}
@@ -55,7 +55,7 @@ export function FilterSortButton({
             {t('access-manager-button-sort', 'Sort')}
           </TextComponent>
         </VTouchableOpacity>
-      </KeptClear>
+      </ToastFreeArea>
     </View>
   );
 }

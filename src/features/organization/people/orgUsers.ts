@@ -12,18 +12,18 @@ export interface JoinedUser extends Omit<OrgUser, 'role'> {
 type State = Pick<RootState, 'orgUsers' | 'orgRoles'>;
 
 /** The same two records always give the same object, so that a change of one person redraws that one's row alone. */
-const join = weakMapMemoize((user: OrgUser, role: OrgRole | undefined): JoinedUser => ({ ...user, role }));
+const joinRole = weakMapMemoize((user: OrgUser, role: OrgRole | undefined): JoinedUser => ({ ...user, role }));
 
-const joinAll = weakMapMemoize((users: State['orgUsers']['byId'], roles: State['orgRoles']['byId']) =>
-  Object.values(users).map((user) => join(user, roles[user.role ?? ''])),
+const joinRoles = weakMapMemoize((users: State['orgUsers']['byId'], roles: State['orgRoles']['byId']) =>
+  Object.values(users).map((user) => joinRole(user, roles[user.role ?? ''])),
 );
 
 /** In the order in which the bank first told of them. */
-export const selectOrgUsers = ({ orgUsers, orgRoles }: State): JoinedUser[] => joinAll(orgUsers.byId, orgRoles.byId);
+export const selectOrgUsers = ({ orgUsers, orgRoles }: State): JoinedUser[] => joinRoles(orgUsers.byId, orgRoles.byId);
 
 export function selectOrgUser({ orgUsers, orgRoles }: State, id: string | undefined): JoinedUser | null {
   const user = orgUsers.byId[id ?? ''];
-  return user ? join(user, orgRoles.byId[user.role ?? '']) : null;
+  return user ? joinRole(user, orgRoles.byId[user.role ?? '']) : null;
 }
 
 /** An account holder counts as an "Admin". */

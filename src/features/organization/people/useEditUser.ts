@@ -1,10 +1,10 @@
 import { useSelector, useStore } from 'react-redux';
 import { type SentOrgUser, useEditOrgUser, useFetchOrgUsers } from '@/hooks/organization/organizationRequests';
 import { useL10n } from '@/l10n';
-import { useFailureNotice } from '@/library';
+import { useErrorToast } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
-import { haveSameRights } from '@/store/slices/orgRoleRecords';
+import { haveSamePermissions } from '@/store/slices/orgRoleRecords';
 import type { OrgUsersReply } from '@/store/slices/orgUsers';
 import { getAccessLevel, type JoinedUser, selectOrgUser } from './orgUsers';
 
@@ -24,7 +24,7 @@ export function useEditUser(id: string) {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const store = useStore<RootState>();
-  const conflict = useFailureNotice();
+  const conflict = useErrorToast();
   const { send: fetchUsers, sendAsync: refetchUsers, loading: isChecking } = useFetchOrgUsers();
   const { send, loading } = useEditOrgUser();
   const findUser = () => selectOrgUser(store.getState(), id);
@@ -44,7 +44,7 @@ export function useEditUser(id: string) {
       user !== null &&
       (user.status === 'Inactive') === (shown.status === 'Inactive') &&
       getAccessLevel(user) === getAccessLevel(shown) &&
-      haveSameRights(user.role ?? {}, shown.role ?? {});
+      haveSamePermissions(user.role ?? {}, shown.role ?? {});
     // The administrator may have taken their time to confirm who they are.
     const beforeRetry = async () => {
       await refetchUsers(orgId);

@@ -6,14 +6,14 @@ import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { useSelectFilterDrawer } from './filters/useSelectFilterDrawer';
 import { selectOrgUsersWithFilterAndSort } from './listOptions';
+import { useLoadOrgUsers } from './useLoadOrgUsers';
 import { useSelectSortOrderDrawer } from './useSelectSortOrderDrawer';
-import { useTeam } from './useTeam';
 
 export function useOrgUserListContainer() {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const { send: fetchOrganization } = useFetchOrganization();
-  const { outcome, reload } = useTeam();
+  const { outcome, reload } = useLoadOrgUsers();
   const { drawer: sortDrawer, sortOrder } = useSelectSortOrderDrawer();
   const { drawer: filterDrawer, filters, filterCount, filtersBeenSet } = useSelectFilterDrawer();
 

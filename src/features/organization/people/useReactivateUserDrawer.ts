@@ -5,12 +5,12 @@ import { ALL, MODEL_STR_NAMES, type PermissionGrant, selectAccountsById, useFetc
 import type { RootState } from '@/store/reducers';
 import type { OrgUsersReply } from '@/store/slices/orgUsers';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
-import { breakAddress } from '@/ui/text/breakAddress';
+import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import type { JoinedUser } from './orgUsers';
 import { useEditUser } from './useEditUser';
 
 /** A reply without the change that was asked for counts as a refusal. Whoever never joined is only invited again. */
-function checkIsLetIn(reply: OrgUsersReply): void {
+function assertIsReactivated(reply: OrgUsersReply): void {
   if (!('organization_user' in reply) || reply.organization_user.status === 'Inactive') {
     throw new Error('The user is still deactivated.');
   }
@@ -19,7 +19,7 @@ function checkIsLetIn(reply: OrgUsersReply): void {
 const OF_ACCOUNTS: string[] = [MODEL_STR_NAMES.ACCOUNT, MODEL_STR_NAMES.EXTERNAL_ACCOUNT];
 
 /** Strict banks refuse a role for an account that was closed. Without accounts, nobody knows which are. */
-function describeActive(user: JoinedUser, accounts?: object): SentOrgUser {
+function createReactivationPayload(user: JoinedUser, accounts?: object): SentOrgUser {
   const { firstName, lastName, phone, email, userId, role } = user;
   const isThere = ({ model_str, uuid }: PermissionGrant) =>
     !accounts || !OF_ACCOUNTS.includes(model_str) || uuid === ALL || uuid in accounts;
@@ -41,17 +41,17 @@ export function useReactivateUserDrawer({ id, email }: JoinedUser) {
   const { getState } = useStore<RootState>();
   const { send: fetchAccounts } = useFetchAccounts(true);
   const letIn = (accounts?: object) => {
-    edit((user) => describeActive(user, accounts), {
+    edit((user) => createReactivationPayload(user, accounts), {
       describeOutcome: () => ({
         success: t('access-manager-toast-success-reactivate', 'User reactivated.'),
         error: t('access-manager-toast-error-reactivate', 'Unable to reactivate user.'),
       }),
-      onData: checkIsLetIn,
+      onData: assertIsReactivated,
     });
   };
   const reactivate = () =>
     fetchAccounts({ onSuccess: () => letIn(selectAccountsById(getState())), onError: () => letIn() });
-  const name = email ? breakAddress(email) : t('access-manager-label-this-user', 'this user');
+  const name = email ? addEmailLineBreaks(email) : t('access-manager-label-this-user', 'this user');
   const drawer = useSimpleConfirmationDrawer({
     title: t('access-manager-title-reactivate', 'Reactivate user'),
     description: t('access-manager-description-reactivate', `Are you sure you want to reactivate ${name}?`, { name }),

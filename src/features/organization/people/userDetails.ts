@@ -1,4 +1,4 @@
-import { isPhoneAbroad } from '@/library';
+import { isForeignPhoneNumber } from '@/library';
 import type { JoinedUser } from './orgUsers';
 
 /** What an administrator types about somebody. */
@@ -18,7 +18,7 @@ export const defaultInitialUserDetailFormValues: UserDetailFormValues = {
 
 /** The digits of a phone number, without an extension. One abroad stays whole. */
 export function sanitizeTextPhone(text: string): string {
-  if (isPhoneAbroad(text)) {
+  if (isForeignPhoneNumber(text)) {
     return text;
   }
   const digits = text.replace(/\D/g, '');

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
+import { useNavigateIfFocused } from '@/hooks/navigation/useNavigateIfFocused';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, useInstitution, useObjectMemo, useStoredRequest } from '@/library';
@@ -20,7 +20,7 @@ const API = {
 /** The home feed's way to another account at the institution. The record and its function keep their identity. */
 export function useDacopService() {
   const { t } = useL10n();
-  const navigate = useNavigateFromHere();
+  const navigate = useNavigateIfFocused();
   const { throwToast } = useToasts();
   const openingUrl = useInstitution()?.digital_account_opening_url;
   const { send } = useStoredRequest<[], InternalUserSession>({

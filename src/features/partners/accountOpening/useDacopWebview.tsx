@@ -5,8 +5,8 @@ import { useNavigate, useNavigateTo } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import type { WebPageLoad, WebPageMessage } from '@/platform/WebPage.types';
 import { BackButton } from '@/ui/header/BackButton';
-import { doUrlsHaveSameOrigin, isWebAddress, openInBrowser } from '../webview/webAddresses';
-import { readWantedRoute } from './readWantedRoute';
+import { doUrlsHaveSameOrigin, isWebUrl, openInBrowser } from '../webview/webAddresses';
+import { parseRequestedRoute } from './parseRequestedRoute';
 
 /** They would take the place of this page, and of what the member has filled in. */
 const WEB_PAGES = ['DacopWebview', 'Webview'];
@@ -28,14 +28,14 @@ export function useDacopWebview(url: string) {
   return {
     onShouldStartLoadWithRequest(load: WebPageLoad): boolean {
       // A frame inside the page may well show another site. What is no web address, the view judges itself.
-      if (load.isTopFrame === false || !isWebAddress(load.url) || doUrlsHaveSameOrigin(load.url, url)) {
+      if (load.isTopFrame === false || !isWebUrl(load.url) || doUrlsHaveSameOrigin(load.url, url)) {
         return true;
       }
       openInBrowser(load.url);
       return false;
     },
     onMessage({ nativeEvent }: WebPageMessage): void {
-      const route = doUrlsHaveSameOrigin(nativeEvent.url, url) ? readWantedRoute(nativeEvent.data) : '';
+      const route = doUrlsHaveSameOrigin(nativeEvent.url, url) ? parseRequestedRoute(nativeEvent.data) : '';
       if (route === 'Feed') {
         openTab('Feed');
       } else if (isRouteAvailable(route) && !WEB_PAGES.includes(route)) {

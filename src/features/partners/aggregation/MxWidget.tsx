@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, paramsToQuery, useStoredRequest } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import type { WebPageLoad, WebPageProps } from '@/platform/WebPage.types';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { Colors } from '@/ui/theme/Colors';
 import { WebView } from '@/ui/webPages/WebView';
-import { readMxEvent } from './readMxEvent';
+import { parseMxEvent } from './parseMxEvent';
 
 interface MxWidgetProps extends Omit<WebPageProps, 'source'> {
   /** The partner's name of the page. */
@@ -53,13 +53,13 @@ export function MxWidget({ widget, onEvent, ...props }: MxWidgetProps) {
     action: () => API.fetchUrl(widget),
     onData: (reply) => setUri(readSignedUrl(reply).url),
   });
-  const known = useFetchUnlessKnown(Boolean(uri), request);
+  const known = useFetchIfMissing(Boolean(uri), request);
 
   const filterLoad = ({ url }: WebPageLoad): boolean => {
     if (!url.startsWith(SCHEME)) {
       return true;
     }
-    const event = onEvent && readMxEvent(url.slice(SCHEME.length));
+    const event = onEvent && parseMxEvent(url.slice(SCHEME.length));
     if (event) {
       // The view waits for the answer to its question, and whatever follows from the event may close it.
       setTimeout(() => onEvent(event), 1);
@@ -76,7 +76,7 @@ export function MxWidget({ widget, onEvent, ...props }: MxWidgetProps) {
     />
   ) : (
     <View style={styles.noPage}>
-      <NoRows
+      <ListPlaceholder
         {...known}
         errorMessage={t('trends-error-message', 'We cannot load this page. Please tap to try again.')}
       />

@@ -2,8 +2,8 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { BillsharkBill } from '@/store/older/records';
-import { DatedRow } from '@/ui/lists/DatedRow';
-import { describeStage, getStart } from './billStage';
+import { DateRow } from '@/ui/lists/DateRow';
+import { getNegotiationStart, getStageLabel } from './billStage';
 
 /** One bill of the history, under the day on which its negotiation began. */
 export function Bill({ bill }: { bill: BillsharkBill }) {
@@ -11,11 +11,11 @@ export function Bill({ bill }: { bill: BillsharkBill }) {
   const { navigate } = useNavigate();
   const amount = formatUtils.currency(bill.original_bill_amount);
   return (
-    <DatedRow
-      date={new Date(getStart(bill))}
+    <DateRow
+      date={new Date(getNegotiationStart(bill))}
       title={bill.provider_name}
       subtitle={amount && t('billshark-label-original-amount-of', `Original amount: ${amount}`, { amount })}
-      state={describeStage(bill.stage, t)}
+      state={getStageLabel(bill.stage, t)}
       onPress={() => navigate('BillsharkStatusDetail', { billsharkBill: bill })}
     />
   );

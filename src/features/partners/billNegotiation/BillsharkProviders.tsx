@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import type { Outcome } from '@/hooks/useOutcome';
+import type { Outcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import type { BillsharkProvider } from '@/store/older/records';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -36,7 +36,7 @@ export function BillsharkProviders({ providers, outcome, reload, selectProvider 
         </VTouchableOpacity>
       ))}
       {providers.length === 0 && (
-        <NoRows
+        <ListPlaceholder
           outcome={outcome}
           errorMessage={t('billshark-error-providers', 'Providers could not be loaded. Tap to try again.')}
           reload={reload}
@@ -44,7 +44,7 @@ export function BillsharkProviders({ providers, outcome, reload, selectProvider 
           <TextComponent p1 semiBold>
             {t('billshark-label-no-providers', 'There are none at the moment.')}
           </TextComponent>
-        </NoRows>
+        </ListPlaceholder>
       )}
     </FormScreen>
   );

@@ -14,7 +14,7 @@ import { BillsharkProviders } from './BillsharkProviders';
 import { FileUploadCapture } from './FileUploadCapture';
 import { HistoryButton } from './HistoryButton';
 import { useBillshark } from './useBillshark';
-import { useOlderList } from './useOlderList';
+import { useFetchedList } from './useFetchedList';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -29,7 +29,7 @@ export function BillsharkScreen() {
   const { t } = useL10n();
   const { goBack } = useNavigate();
   const { setOptions } = useNavigation();
-  const { outcome, reload } = useOlderList(selectProviders, fetchOrRefreshBillsharkProvidersIfNeeded);
+  const { outcome, reload } = useFetchedList(selectProviders, fetchOrRefreshBillsharkProvidersIfNeeded);
   const providers = useSelector(allBillsharkProvidersByName, shallowEqual);
   const { view, provider, files, card, change, transitionTo, ...billshark } = useBillshark();
   const providerName = provider?.provider_name ?? '';

@@ -12,8 +12,8 @@ import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { PartnerBadge } from '../wizards/PartnerBadge';
-import { describeStage, getStart, readStage } from './billStage';
-import { MissingInformation } from './MissingInformation';
+import { getNegotiationStart, getStageGroup, getStageLabel } from './billStage';
+import { MissingInformationForm } from './MissingInformationForm';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -33,12 +33,15 @@ export function BillsharkStatusDetailScreen({ route }: ScreenProps<'BillsharkSta
           label={t('billshark-label-original-amount', 'Original Amount')}
           value={formatUtils.currency(bill.original_bill_amount)}
         />
-        <DetailRow label={t('billshark-label-start', 'Submitted')} value={<TimeValue time={getStart(bill)} />} />
+        <DetailRow
+          label={t('billshark-label-start', 'Submitted')}
+          value={<TimeValue time={getNegotiationStart(bill)} />}
+        />
         <DetailRow
           label={t('billshark-label-updated', 'Last updated')}
           value={<TimeValue time={bill.modified_date_time} />}
         />
-        <DetailRow label={t('billshark-label-status', 'Status')} value={describeStage(bill.stage, t)} />
+        <DetailRow label={t('billshark-label-status', 'Status')} value={getStageLabel(bill.stage, t)} />
       </View>
       <Outcome bill={bill} />
     </FormScreen>
@@ -48,7 +51,7 @@ export function BillsharkStatusDetailScreen({ route }: ScreenProps<'BillsharkSta
 function Outcome({ bill }: { bill: BillsharkBill }) {
   const { t } = useL10n();
   const { stage, provider_name, total_savings, total_monthly_savings } = bill;
-  const told = readStage(bill);
+  const told = getStageGroup(bill);
   const isUnhandled = 'isUnhandled' in told && told.isUnhandled;
   useEffect(() => {
     if (isUnhandled) {
@@ -59,7 +62,7 @@ function Outcome({ bill }: { bill: BillsharkBill }) {
 
   switch (told.kind) {
     case 'question':
-      return <MissingInformation bill={bill} />;
+      return <MissingInformationForm bill={bill} />;
     case 'success': {
       const total = formatUtils.currency(total_savings);
       const monthly = formatUtils.currency(total_monthly_savings);

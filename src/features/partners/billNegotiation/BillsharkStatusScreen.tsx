@@ -12,7 +12,7 @@ import { COLUMN, PAGE } from '@/ui/screens/page';
 import { Colors } from '@/ui/theme/Colors';
 import { PartnerBadge } from '../wizards/PartnerBadge';
 import { Bill } from './Bill';
-import { useOlderList } from './useOlderList';
+import { useFetchedList } from './useFetchedList';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -27,7 +27,7 @@ const BADGE = <PartnerBadge icon="receipt" />;
 /** The bills that the member has handed over. */
 export function BillsharkStatusScreen() {
   const { t } = useL10n();
-  const { items: bills, outcome, reload } = useOlderList(selectBills, fetchBillsharkBillsIfNeeded);
+  const { items: bills, outcome, reload } = useFetchedList(selectBills, fetchBillsharkBillsIfNeeded);
   if (outcome === 'awaited') {
     // Before the request has ended, there is nothing to load again.
     const patienceMs = defaultApiOptions.timeoutMilliseconds;

@@ -16,7 +16,7 @@ const NO_SAVINGS: Record<string, string> = {
 };
 
 /** What is told of a bill. A reason stands for a negotiation that saved nothing. */
-export function readStage({ stage }: Pick<BillsharkBill, 'stage'>) {
+export function getStageGroup({ stage }: Pick<BillsharkBill, 'stage'>) {
   const reason = Object.hasOwn(NO_SAVINGS, stage) ? NO_SAVINGS[stage] : undefined;
   if (reason) {
     // The member could still be helped with better photos, which nobody asks them for.
@@ -33,11 +33,11 @@ export function readStage({ stage }: Pick<BillsharkBill, 'stage'>) {
 }
 
 /** "New Savings - Aging" reads "New savings - aging". */
-export function describeStage(stage: string, t: Translate): string {
+export function getStageLabel(stage: string, t: Translate): string {
   return t(`billshark-stage-${kebabify(stage)}`, formatUtils.capitalizeFirstLetter(formatUtils.humanize(stage)));
 }
 
 /** When the negotiation began, as far as that is known. */
-export function getStart({ negotiation_start_time, modified_date_time }: BillsharkBill): string {
+export function getNegotiationStart({ negotiation_start_time, modified_date_time }: BillsharkBill): string {
   return negotiation_start_time ?? modified_date_time;
 }

@@ -1,19 +1,19 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useToasts } from '@/hooks/useToasts';
 import { type Translate, useL10n } from '@/l10n';
-import { modules, parseFormErrorResponse, useFailureNotice } from '@/library';
+import { modules, parseFormErrorResponse, useErrorToast } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
 import type { BillsharkProvider } from '@/store/older/records';
 import { PaymentError } from '@/store/thunks/pay';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
-import { LateReplyError } from '@/store/thunks/sendSigned';
+import { SessionEndedError } from '@/store/thunks/sendSigned';
 import { BILL_TEXTS, CARD_TEXTS } from '@/store/thunks/writes';
 import { usePickFile } from '@/ui/photos/usePickFile';
-import { type CardTexts, NO_CARD, readCard } from '../cardPayment/cardForm';
+import { type CardTexts, NO_CARD, validateCard } from '../cardPayment/cardForm';
 import { Stripe } from '../cardPayment/Stripe';
 import { useLinkCard } from '../cardPayment/useLinkCard';
 import type { BillsharkFormValue } from './BillsharkForm';
@@ -46,7 +46,7 @@ const NO_PERMISSION = ['permission', 'camera_unavailable'];
 const stripe = new Stripe(buildConfiguration.BILLSHARK_STRIPE_KEY ?? '');
 
 /** The older writes say in English what may have happened. */
-function translateUnknown(english: string | undefined, t: Translate): string {
+function translateOrKeepEnglish(english: string | undefined, t: Translate): string {
   switch (english) {
     case BILL_TEXTS.unknown:
       return t('billshark-error-unknown', BILL_TEXTS.unknown);
@@ -62,11 +62,11 @@ export function useBillshark() {
   const { t, l10n } = useL10n();
   const [state, setState] = useState(INITIAL);
   const { throwToast } = useToasts();
-  const fileFailure = useFailureNotice();
+  const fileFailure = useErrorToast();
   const pickFile = usePickFile({ includeBase64: true });
   const linkCard = useLinkCard(stripe);
   const { progress, submitBill } = useSubmitBill();
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   // Runs while the member fills in the form.
   const linking = useRef<Promise<string>>(undefined);
   // Changes at once, where the view would let a second tap of the same moment through.
@@ -82,9 +82,9 @@ export function useBillshark() {
   const describeFailure = async (error: unknown): Promise<string | undefined> => {
     const { isUnwritten, outcome, message }: Partial<modules.transfers.PaymentFailure> =
       error instanceof PaymentError ? error.failure : {};
-    const hint = isUnwritten ? modules.transfers.describeNoRoom(l10n) : undefined;
+    const hint = isUnwritten ? modules.transfers.getStorageFullText(l10n) : undefined;
     if (outcome === 'unknown') {
-      const unknown = translateUnknown(message, t);
+      const unknown = translateOrKeepEnglish(message, t);
       return hint ? `${hint} ${unknown}` : unknown;
     }
     if (hint) {
@@ -103,7 +103,7 @@ export function useBillshark() {
     transitionTo,
     reset: () => setState(INITIAL),
     changeCard: (typed: Partial<CardTexts>) =>
-      setState((known) => ({ ...known, card: readCard({ ...known.card.values, ...typed }) })),
+      setState((known) => ({ ...known, card: validateCard({ ...known.card.values, ...typed }) })),
     changeForm: (patch: BillsharkFormValue) => setState((known) => ({ ...known, form: { ...known.form, ...patch } })),
 
     async captureFile(): Promise<void> {
@@ -149,7 +149,7 @@ export function useBillshark() {
       try {
         await submitBill({ provider, files, form, cardToken, onCardRefused: () => change({ cardLink: 'failed' }) });
       } catch (error) {
-        if (!(error instanceof LateReplyError)) {
+        if (!(error instanceof SessionEndedError)) {
           sendFetchError('billshark', error);
           if (hasLeft()) {
             // The form, which would say more, is no longer shown.

@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { useL10n } from '@/l10n';
-import { findFailedReply, parseFormErrorResponse } from '@/library';
+import { getErrorResponse, parseFormErrorResponse } from '@/library';
 import type { BillsharkProvider } from '@/store/older/records';
 import {
   createBillsharkBillIfNeeded,
   createBillsharkPaymentIfNeeded,
   createBillsharkUserIfNeeded,
 } from '@/store/thunks/writes';
-import { isRefused } from '../wizards/isJudged';
+import { hasRejectionStatus } from '../wizards/isRejectedByPartner';
 import type { BillsharkFormValue } from './BillsharkForm';
 import type { BillFile } from './FileUploadCapture';
 
@@ -23,9 +23,9 @@ interface Submission {
 
 const UNPROCESSABLE = 422;
 
-async function isAlreadyMember(error: unknown): Promise<boolean> {
+async function isAlreadyRegistered(error: unknown): Promise<boolean> {
   const [message] = await parseFormErrorResponse(error);
-  return findFailedReply(error)?.status === UNPROCESSABLE && message === 'A Billshark user already exists.';
+  return getErrorResponse(error)?.status === UNPROCESSABLE && message === 'A Billshark user already exists.';
 }
 
 /** Hands a bill over: first the member, then their card, then the bill. What has been taken isn't sent again. */
@@ -45,14 +45,14 @@ export function useSubmitBill() {
     }
     setProgress(t('billshark-label-progress-account', 'Creating Your Billshark Account'));
     await createUser({ dateOfBirth, tinLastFour }).catch(async (error: unknown) => {
-      if (!(await isAlreadyMember(error))) {
+      if (!(await isAlreadyRegistered(error))) {
         throw error;
       }
     });
     if (usedToken.current !== cardToken) {
       setProgress(t('billshark-label-progress-payment', 'Verifying Your Payment Info'));
       await createPayment(cardToken).catch((error: unknown) => {
-        if (isRefused(error)) {
+        if (hasRejectionStatus(error)) {
           onCardRefused();
         }
         throw error;

@@ -1,4 +1,4 @@
-import { readCard } from './cardForm';
+import { validateCard } from './cardForm';
 
 const NOTHING = { number: '', expiry: '', cvc: '' };
 
@@ -20,16 +20,16 @@ test.each([
     'valid',
   ],
 ])('%s', (_name, typed, values, expected) => {
-  const card = readCard({ ...NOTHING, ...typed });
+  const card = validateCard({ ...NOTHING, ...typed });
   expect(card.values).toMatchObject(values);
   expect(Object.values(card.status)).toContain(expected);
   expect(card.valid).toBe(false);
 });
 
 test('a whole card is valid, and its code is as long as its brand wants', () => {
-  expect(readCard({ number: '4242424242424242', expiry: '0430', cvc: '12345' })).toMatchObject({
+  expect(validateCard({ number: '4242424242424242', expiry: '0430', cvc: '12345' })).toMatchObject({
     valid: true,
     values: { cvc: '123' },
   });
-  expect(readCard({ number: '378282246310005', expiry: '0430', cvc: '123' }).status.cvc).toBe('incomplete');
+  expect(validateCard({ number: '378282246310005', expiry: '0430', cvc: '123' }).status.cvc).toBe('incomplete');
 });

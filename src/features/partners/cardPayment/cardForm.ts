@@ -28,7 +28,7 @@ const ANY_BRAND = { type: undefined, gaps: [4, 8, 12], lengths: [USUAL_LENGTH], 
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
-function groupNumber(digits: string, gaps: readonly number[]): string {
+function formatCardNumber(digits: string, gaps: readonly number[]): string {
   return [0, ...gaps]
     .map((start, index) => digits.slice(start, gaps[index]))
     .filter(Boolean)
@@ -36,7 +36,7 @@ function groupNumber(digits: string, gaps: readonly number[]): string {
 }
 
 /** No month begins with a digit from 2 to 9. Phones fill in whole years. */
-function writeExpiry(text: string): string {
+function formatExpiry(text: string): string {
   const digits = digitsOf(text)
     .replace(/^[2-9]$/, '0$&')
     .replace(/^(\d\d)20(\d\d)$/, '$1$2')
@@ -53,10 +53,10 @@ function getStatus({ isValid, isPotentiallyValid }: Verification, isWhole: boole
 }
 
 /** Puts what was typed into the form that it has on a card, and judges it. */
-export function readCard(typed: CardTexts): CardFormValue {
+export function validateCard(typed: CardTexts): CardFormValue {
   const { type, gaps, lengths, code } = cardValidator.number(digitsOf(typed.number)).card ?? ANY_BRAND;
   const digits = digitsOf(typed.number).slice(0, Math.max(...lengths));
-  const expiry = writeExpiry(typed.expiry);
+  const expiry = formatExpiry(typed.expiry);
   const cvc = digitsOf(typed.cvc).slice(0, code.size);
   const status = {
     number: getStatus(cardValidator.number(digits), digits.length >= USUAL_LENGTH),
@@ -65,9 +65,9 @@ export function readCard(typed: CardTexts): CardFormValue {
   };
   return {
     valid: Object.values(status).every((each) => each === 'valid'),
-    values: { number: groupNumber(digits, gaps), expiry, cvc, type },
+    values: { number: formatCardNumber(digits, gaps), expiry, cvc, type },
     status,
   };
 }
 
-export const NO_CARD = readCard({ number: '', expiry: '', cvc: '' });
+export const NO_CARD = validateCard({ number: '', expiry: '', cvc: '' });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useFetchAccountsIfMissing } from '@/hooks/accounts/useFetchAccountsIfMissing';
 import { useL10n } from '@/l10n';
 import { directDeposit, selectDirectDepositEligibleAccountGroups, useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -21,7 +21,7 @@ export function AccountField({ showErrorMessage }: { showErrorMessage?: boolean 
   const selectedName = useSelector((state: RootState) => selectAccountName(state, selected));
   const { open } = useSelectAccountDrawer({ groups, selected, onSelect });
   // A link may have led here before any account was fetched.
-  useKnownAccounts(groups.length > 0);
+  useFetchAccountsIfMissing(groups.length > 0);
 
   const firstId = groups[0]?.accounts[0]?.id;
   const isUntouched = !form.dirty;

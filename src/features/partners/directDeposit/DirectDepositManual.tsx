@@ -1,5 +1,5 @@
 import { Keyboard, StyleSheet } from 'react-native';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { directDeposit } from '@/library';
@@ -20,7 +20,7 @@ declare module '@/hooks/navigation/routes' {
 function useDirectDepositManual() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   const { form } = directDeposit.useDirectDepositManualForm();
   const { fetchManualEnrollmentDocument, loading } = directDeposit.useGetDirectDepositManualEnrollmentDocument();
 

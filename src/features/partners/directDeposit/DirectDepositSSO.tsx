@@ -20,7 +20,7 @@ declare module '@/hooks/navigation/routes' {
 }
 
 /** Offers the form for the employer to a member whom the partner can't help. `leave` waits for their answer. */
-function useErrorDrawer() {
+function useDirectDepositErrorDrawer() {
   const { t } = useL10n();
   const { navigate, openTab, goBack } = useNavigate();
   const { isFocused } = useNavigation();
@@ -70,7 +70,7 @@ function useDirectDepositSSO() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
   const { openTab } = useNavigate();
-  const errorDrawer = useErrorDrawer();
+  const errorDrawer = useDirectDepositErrorDrawer();
   const hasSucceeded = useRef(false);
   return {
     onSuccess: () => {

@@ -4,7 +4,7 @@ import { randomBytes } from '@/platform/secureRandom';
 
 const VERIFIER_BYTES = 32;
 
-function toUrlAlphabet(base64: string): string {
+function toBase64Url(base64: string): string {
   return base64.replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '');
 }
 
@@ -17,6 +17,6 @@ interface PkcePair {
 
 /** Each request for a code needs a pair of its own. */
 export function createPkcePair(): PkcePair {
-  const verifier = toUrlAlphabet(bytesToBase64(randomBytes(VERIFIER_BYTES)));
-  return { verifier, challenge: toUrlAlphabet(sha256Base64(verifier)) };
+  const verifier = toBase64Url(bytesToBase64(randomBytes(VERIFIER_BYTES)));
+  return { verifier, challenge: toBase64Url(sha256Base64(verifier)) };
 }

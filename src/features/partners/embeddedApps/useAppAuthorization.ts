@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { findFailedReply, type VAFApp } from '@/library';
+import { getErrorResponse, type VAFApp } from '@/library';
 import { captureException } from '@/platform/captureException';
 import { openLink } from '@/platform/links';
-import { LateReplyError, sendSigned } from '@/store/thunks/sendSigned';
+import { SessionEndedError, sendSigned } from '@/store/thunks/sendSigned';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { isWebAddress } from '../webview/webAddresses';
+import { isWebUrl } from '../webview/webAddresses';
 import { API, readAuthorization, readSignedApp } from './api';
 import { createAppRequest } from './createAppRequest';
 import { createPkcePair } from './pkce';
 
 function reportFailedLaunch({ name, client_id }: VAFApp, error: unknown): void {
-  const reply = findFailedReply(error);
+  const reply = getErrorResponse(error);
   captureException('VAF_authorize', {
     extra: {
       logger: 'VAF',
@@ -38,7 +38,7 @@ export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
       const signed = readSignedApp(await dispatch(sendSigned(API.fetchSignedUrl(app.client_id))));
       const request = createAppRequest(app, signed, code);
       if (app.use_device_browser) {
-        if (!isWebAddress(request.uri)) {
+        if (!isWebUrl(request.uri)) {
           throw new Error('This is no web address.');
         }
         // A browser takes no form along, so those applications sign the member in themselves.
@@ -47,7 +47,7 @@ export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
         navigate('Webview', { uriParams: request, title: app.name });
       }
     } catch (error) {
-      if (!(error instanceof LateReplyError)) {
+      if (!(error instanceof SessionEndedError)) {
         reportFailedLaunch(app, error);
       }
     }

@@ -9,7 +9,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { PartnerBadge } from '../wizards/PartnerBadge';
-import { readDay } from './quoteDays';
+import { toDay } from './quoteDays';
 
 interface InsuranceConfirmProps {
   /** "unknown" when no answer came: the policy may have been taken out. */
@@ -21,7 +21,7 @@ interface InsuranceConfirmProps {
 }
 
 /** The first line says it all. */
-export function describePolicy({ state, policy }: InsurancePolicy, effectiveDate: string, t: Translate): string[] {
+export function getPolicyTexts({ state, policy }: InsurancePolicy, effectiveDate: string, t: Translate): string[] {
   const id = policy ? [t('insurance-label-policy-id', `Lemonade Policy ID: ${policy}`, { policy })] : [];
   const documents = t(
     'insurance-description-documents',
@@ -36,7 +36,7 @@ export function describePolicy({ state, policy }: InsurancePolicy, effectiveDate
         documents,
       ];
     case 'future': {
-      const date = formatUtils.longMonthDayYear(readDay(effectiveDate));
+      const date = formatUtils.longMonthDayYear(toDay(effectiveDate));
       return [
         t('insurance-title-approved', 'Congrats, your policy has been approved!'),
         t('insurance-description-approved', `Coverages will go into effect on ${date}.`, { date }),
@@ -85,7 +85,7 @@ export function InsuranceConfirm({ activation, policy, effectiveDate, tryAgain, 
   }
   return (
     <Texts
-      lines={describePolicy(policy, effectiveDate, t)}
+      lines={getPolicyTexts(policy, effectiveDate, t)}
       button={<Button label={t('insurance-button-close', 'Close')} onPress={closeForm} />}
     />
   );

@@ -16,8 +16,8 @@ import { Notice } from '../wizards/Notice';
 import { PartnerBadge } from '../wizards/PartnerBadge';
 import { useOpenPartnerPage } from '../wizards/useOpenPartnerPage';
 import { CoverPicker } from './CoverPicker';
-import { readDay, writeDay } from './quoteDays';
-import { useQuoteChange } from './useQuoteChange';
+import { toDay, toTimestamp } from './quoteDays';
+import { useUpdateQuote } from './useUpdateQuote';
 
 interface InsuranceQuoteProps {
   quote: Quote;
@@ -64,12 +64,10 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
   const row = [styles.row, isLarge && styles.stacked];
   const half = isLarge ? undefined : styles.half;
   const isNarrow = useWindowDimensions().width < ROOMY_WIDTH;
-  const { change, loading, error, changeQuote, confirmPrice } = useQuoteChange(quote);
+  const { change, loading, error, changeQuote, confirmPrice } = useUpdateQuote(quote);
   const { base_deductible, effective_date, coverages } = quote;
   const price = formatUtils.currency(quote.monthly_premium_in_cents);
-  const startDay = change.effective_date
-    ? readDay(change.effective_date * 1000)
-    : readDay(effective_date.current_value);
+  const startDay = change.effective_date ? toDay(change.effective_date * 1000) : toDay(effective_date.current_value);
 
   const pay = async () => {
     if (await confirmPrice()) {
@@ -133,9 +131,9 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
         <View style={[styles.calendar, isNarrow && styles.wide]}>
           <MonthCalendar
             date={startDay}
-            minDate={readDay(effective_date.min_value)}
-            maxDate={readDay(effective_date.max_value)}
-            onSelect={(day) => changeQuote('effective_date', writeDay(day), writeDay(startDay))}
+            minDate={toDay(effective_date.min_value)}
+            maxDate={toDay(effective_date.max_value)}
+            onSelect={(day) => changeQuote('effective_date', toTimestamp(day), toTimestamp(startDay))}
           />
         </View>
         <Subheading text={t('insurance-title-coverage', 'What is Covered?')} />

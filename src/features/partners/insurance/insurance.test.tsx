@@ -1,16 +1,16 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { inEachTimeZone } from 'testing/timeZones';
+import { translateToEnglish } from 'testing/translateToEnglish';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { crashReporting } from '@/platform/crashReporting';
 import { readQuote } from '@/store/older/records';
 import { stripeTokenIdByKey } from '@/store/older/selectors';
 import { type AppStore, setupStore } from '@/store/setupStore';
-import { describePolicy } from './InsuranceConfirm';
+import { getPolicyTexts } from './InsuranceConfirm';
 import { InsuranceScreen } from './InsuranceScreen';
-import { readDay, writeDay } from './quoteDays';
+import { toDay, toTimestamp } from './quoteDays';
 
 const bank = setupPracticeBank();
 
@@ -157,11 +157,11 @@ test('a cover that could not be changed stays, and so does the price', async () 
 });
 
 test('a policy that has no number yet is told without one', () => {
-  expect(describePolicy({ state: 'active' }, '', inEnglish).join()).not.toContain('ID');
+  expect(getPolicyTexts({ state: 'active' }, '', translateToEnglish).join()).not.toContain('ID');
 });
 
 inEachTimeZone(() => {
   test('an insurance begins on the day that was chosen', () => {
-    expect(readDay(writeDay('2026-12-31') * 1000)).toBe('2026-12-31');
+    expect(toDay(toTimestamp('2026-12-31') * 1000)).toBe('2026-12-31');
   });
 });

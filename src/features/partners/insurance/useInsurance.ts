@@ -2,29 +2,29 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { describeRefusal, findFailedReply, modules, type UserRecord } from '@/library';
+import { getErrorResponse, getServerErrorText, modules, type UserRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
 import type { InsuranceQuote } from '@/store/older/records';
 import type { RootState } from '@/store/reducers';
 import { selectUser } from '@/store/slices/session';
 import { PaymentError } from '@/store/thunks/pay';
-import { LateReplyError } from '@/store/thunks/sendSigned';
+import { SessionEndedError } from '@/store/thunks/sendSigned';
 import {
   createInsurancePolicyIfNeeded,
   createInsuranceQuoteIfNeeded,
   type InsuranceAnswers,
   POLICY_TEXTS,
 } from '@/store/thunks/writes';
-import { type CardTexts, NO_CARD, readCard } from '../cardPayment/cardForm';
+import { type CardTexts, NO_CARD, validateCard } from '../cardPayment/cardForm';
 import { Stripe } from '../cardPayment/Stripe';
 import { useLinkCard } from '../cardPayment/useLinkCard';
-import { isJudged } from '../wizards/isJudged';
-import { describePolicy } from './InsuranceConfirm';
+import { isRejectedByPartner } from '../wizards/isRejectedByPartner';
+import { getPolicyTexts } from './InsuranceConfirm';
 import type { VerifyFormValue } from './InsuranceVerifyForm';
 
 /** As analytics know them. */
@@ -64,7 +64,7 @@ const UNPROCESSABLE = 422;
 
 /** What the insurer refuses is no fault. */
 function report(request: string, error: unknown): void {
-  if (findFailedReply(error)?.status !== UNPROCESSABLE && !(error instanceof LateReplyError)) {
+  if (getErrorResponse(error)?.status !== UNPROCESSABLE && !(error instanceof SessionEndedError)) {
     captureException(error, { extra: { logger: 'insurance', request } });
   }
 }
@@ -84,7 +84,7 @@ export function useInsurance() {
   const linkCard = useLinkCard(stripe);
   const { getState } = useStore<RootState>();
   const { throwToast } = useToasts();
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   // The same words under the same key can't buy a second policy, so the token stays until the insurer has answered.
   const cardToken = useRef<string>(undefined);
   // Changes at once, where the view would let a second tap of the same moment through.
@@ -98,7 +98,7 @@ export function useInsurance() {
 
   /** Whoever has left the screen can't read there what became of their policy. */
   const tellIfGone = (kind: 'error' | 'info', message: string, error?: unknown) => {
-    if (hasLeft() && !(error instanceof LateReplyError)) {
+    if (hasLeft() && !(error instanceof SessionEndedError)) {
       throwToast({ kind, message });
     }
   };
@@ -116,26 +116,26 @@ export function useInsurance() {
     try {
       await createPolicy(cardToken.current, id);
       change({ activation: 'done', card: NO_CARD });
-      const [news = ''] = describePolicy(getState().insurancePolicy.data ?? {}, effective_date.current_value, t);
+      const [news = ''] = getPolicyTexts(getState().insurancePolicy.data ?? {}, effective_date.current_value, t);
       tellIfGone('info', news);
     } catch (error) {
       if (error instanceof PaymentError && error.failure.isUnwritten && error.failure.outcome === 'unsent') {
         // The member may enter another card.
         cardToken.current = undefined;
-        const cardError = modules.transfers.describeNoRoom(l10n);
+        const cardError = modules.transfers.getStorageFullText(l10n);
         transitionTo('CREDIT_CARD_FORM', { cardError });
         tellIfGone('error', cardError);
         return;
       }
       report('createInsurancePolicy', error);
       const isRefused = error instanceof PaymentError && error.failure.outcome !== 'unknown';
-      if (!isRefused && !(await isJudged(error))) {
+      if (!isRefused && !(await isRejectedByPartner(error))) {
         change({ activation: 'unknown' });
         tellIfGone('info', t('insurance-toast-unknown', POLICY_TEXTS.unknown), error);
         return;
       }
       cardToken.current = undefined;
-      const cardError = await describeRefusal(
+      const cardError = await getServerErrorText(
         error,
         t('insurance-error-policy', 'Your policy could not be activated. Please try again.'),
       );
@@ -152,7 +152,7 @@ export function useInsurance() {
     change,
     transitionTo,
     changeCard: (typed: Partial<CardTexts>) =>
-      setState((known) => ({ ...known, card: readCard({ ...known.card.values, ...typed }) })),
+      setState((known) => ({ ...known, card: validateCard({ ...known.card.values, ...typed }) })),
     changeApplicant: (patch: Partial<VerifyFormValue>) =>
       setState((known) => ({ ...known, applicant: { ...known.applicant, ...patch } })),
 
@@ -169,7 +169,7 @@ export function useInsurance() {
         transitionTo('QUOTE');
       } catch (error) {
         report('createInsuranceQuote', error);
-        const quoteError = await describeRefusal(
+        const quoteError = await getServerErrorText(
           error,
           t(
             'insurance-error-quote',

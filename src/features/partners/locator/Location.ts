@@ -1,5 +1,5 @@
 import { formatUtils } from '@/library';
-import type { Place } from '@/platform/findPlace.types';
+import type { Coordinates } from '@/platform/geocodeAddress.types';
 
 interface OpeningHours {
   open?: string;
@@ -7,7 +7,7 @@ interface OpeningHours {
 }
 
 /** A cash machine or a branch of one of the networks. */
-export interface Location extends Place {
+export interface Location extends Coordinates {
   network: 'COOP' | 'MONEYPASS' | 'ALLPOINT';
   /** Members read it as it stands, or its translation. */
   type: 'ATM' | 'Deposit Taking ATM' | 'Shared Branch' | 'Branch';
@@ -26,7 +26,7 @@ const KM_PER_MILE = 1.60934;
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** In miles, as the crow flies. */
-export function getDistance(from: Place, to: Place): number {
+export function getDistance(from: Coordinates, to: Coordinates): number {
   const [start, end] = [toRadians(from.latitude), toRadians(to.latitude)];
   const a =
     Math.sin((end - start) / 2) ** 2 +
@@ -45,7 +45,7 @@ export function isAtm({ type }: Location): boolean {
 }
 
 /** Networks write streets and towns in capitals, and with gaps. */
-export function tidyAddress(text: string): string {
+export function formatAddressText(text: string): string {
   return formatUtils.titlecase(formatUtils.removeExtraSpaces(text));
 }
 

@@ -7,11 +7,11 @@ import { formatUtils } from '@/library';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { useListMargin } from '@/ui/lists/useListMargin';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { KindOfPlace } from './KindOfPlace';
-import { DAYS, type Location, locationHours, tidyAddress } from './Location';
+import { DAYS, formatAddressText, type Location, locationHours } from './Location';
+import { LocationTypeIcon } from './LocationTypeIcon';
 
 /** Nothing for a day of which nothing is known. */
-function describeDay(location: Location, day: string, t: Translate): string | undefined {
+function formatOpeningHours(location: Location, day: string, t: Translate): string | undefined {
   const { open, close } = locationHours(location, day);
   const name = t(`atm-branch-locator-label-${day}`, formatUtils.titlecase(day));
   if (open && close) {
@@ -26,21 +26,21 @@ export function LocationDetail({ location }: { location: Location }) {
   const bottomPadding = useDefaultBottomPadding();
   const isStacked = useIsLargeText();
   const { name, streetAddress, locality, region, postal } = location;
-  const [monday, ...others] = DAYS.map((day) => describeDay(location, day, t));
+  const [monday, ...others] = DAYS.map((day) => formatOpeningHours(location, day, t));
   return (
     <ScrollViewWithScrollContext contentContainerStyle={[{ paddingHorizontal }, bottomPadding]}>
       <View style={[styles.heading, isStacked && styles.stacked]}>
-        <KindOfPlace location={location} size={30} />
+        <LocationTypeIcon location={location} size={30} />
         <TextComponent h3 black shrink accessibilityRole="header">
           {name}
         </TextComponent>
       </View>
       <Section title={t('atm-branch-locator-title-address', 'Address')}>
         <TextComponent p1 dark>
-          {tidyAddress(streetAddress)}
+          {formatAddressText(streetAddress)}
         </TextComponent>
         <TextComponent p1 dark>
-          {[tidyAddress(locality), `${region} ${postal}`.trim()].filter(Boolean).join(', ')}
+          {[formatAddressText(locality), `${region} ${postal}`.trim()].filter(Boolean).join(', ')}
         </TextComponent>
       </Section>
       {monday && (

@@ -3,20 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
-import type { Place } from '@/platform/findPlace.types';
+import type { Coordinates } from '@/platform/geocodeAddress.types';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { useListMargin } from '@/ui/lists/useListMargin';
-import { SettlingRow } from '@/ui/taps/Settling';
+import { EarlyTapGuardRow } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { KindOfPlace } from './KindOfPlace';
-import { getDistance, getId, type Location, tidyAddress } from './Location';
+import { formatAddressText, getDistance, getId, type Location } from './Location';
+import { LocationTypeIcon } from './LocationTypeIcon';
 
 interface LocationResultProps {
   locations: readonly Location[];
   /** What distances are measured from. */
-  userLocation: Place;
+  userLocation: Coordinates;
   toggleDetail(location: Location): void;
   /** Moves with the list. */
   header?: ReactElement;
@@ -34,7 +34,7 @@ export function LocationResult({ locations, userLocation, toggleDetail, header }
         <LocationRow location={location} distance={distance} onPress={() => toggleDetail(location)} />
       )}
       // A network that answers late, and a satellite, change the order.
-      CellRendererComponent={SettlingRow}
+      CellRendererComponent={EarlyTapGuardRow}
       ItemSeparatorComponent={Separator}
       ListHeaderComponent={header}
       contentContainerStyle={[{ paddingHorizontal }, bottomPadding]}
@@ -56,13 +56,13 @@ function LocationRow({ location, distance, onPress }: LocationRowProps) {
   const miles = String(distance);
   return (
     <VTouchableOpacity onPress={onPress} style={[styles.row, isStacked && styles.stacked]}>
-      <KindOfPlace location={location} size={20} />
+      <LocationTypeIcon location={location} size={20} />
       <View style={!isStacked && styles.texts}>
         <TextComponent p1 semiBold black>
           {name}
         </TextComponent>
         <TextComponent p2 mediumGrey>
-          {tidyAddress([streetAddress, locality].filter(Boolean).join(', '))}
+          {formatAddressText([streetAddress, locality].filter(Boolean).join(', '))}
         </TextComponent>
       </View>
       <TextComponent p2 dark>

@@ -1,4 +1,4 @@
-import type { Place } from '@/platform/findPlace.types';
+import type { Coordinates } from '@/platform/geocodeAddress.types';
 import { getAllpoint } from './allpoint';
 import { getCoop } from './coop';
 import { getId, type Location } from './Location';
@@ -32,7 +32,7 @@ export class Locator {
   }
 
   /** Shows each network's answer as it arrives. Rejects with the first failure when all have answered or failed. */
-  async query(place: Place): Promise<void> {
+  async query(place: Coordinates): Promise<void> {
     const networks = new Set(this.#offers.map(({ network }) => network));
     const answers = await Promise.allSettled(
       [...networks].map(async (network) => this.updateLocations(await NETWORKS[network](place))),

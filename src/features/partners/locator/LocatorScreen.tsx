@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { Outcome } from '@/hooks/useOutcome';
+import type { Outcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { AreaMap } from '@/platform/AreaMap';
 import { EmptyState } from '@/ui/alerts/EmptyState';
@@ -9,7 +9,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icon/Icon';
 import { FilterBar } from '@/ui/inputs/choices/FilterBar';
 import { useIsLargeText } from '@/ui/inputs/textScale';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { kebabify } from '@/ui/text/kebabify';
 import { Colors } from '@/ui/theme/Colors';
@@ -59,7 +59,7 @@ export function LocatorScreen() {
       return <LocationDetail location={selected} />;
     }
     if (shown.length === 0) {
-      return outcome === 'awaited' ? <Waiting /> : <NoLocations outcome={outcome} searchAgain={searchAgain} />;
+      return outcome === 'awaited' ? <LoadingLocations /> : <NoLocations outcome={outcome} searchAgain={searchAgain} />;
     }
     const typeFilter = <TypeFilter locations={locations} chosen={chosenTypes} onChange={setChosenTypes} />;
     return (
@@ -79,7 +79,7 @@ export function LocatorScreen() {
   return (
     <View style={styles.screen}>
       <View style={isLarge ? styles.lowMap : styles.map}>
-        {area ? <PlacesMap {...area} pins={pins} ownPlace={ownPlace} onRest={followMap} /> : <Waiting />}
+        {area ? <PlacesMap {...area} pins={pins} ownPlace={ownPlace} onRest={followMap} /> : <LoadingLocations />}
       </View>
       <View style={styles.results}>{renderResults()}</View>
     </View>
@@ -116,7 +116,7 @@ function NoLocations({ outcome, searchAgain }: { outcome: Outcome; searchAgain()
   const { t } = useL10n();
   return (
     <ScrollView contentContainerStyle={styles.nothing}>
-      <NoRows
+      <ListPlaceholder
         outcome={outcome}
         errorMessage={t('atm-branch-locator-error', 'We were unable to find locations. Tap to try again.')}
         reload={searchAgain}
@@ -127,12 +127,12 @@ function NoLocations({ outcome, searchAgain }: { outcome: Outcome; searchAgain()
           statusText={t('atm-branch-locator-subheader', 'Try moving the map around to find more locations')}
           style={styles.white}
         />
-      </NoRows>
+      </ListPlaceholder>
     </ScrollView>
   );
 }
 
-function Waiting() {
+function LoadingLocations() {
   return (
     <View style={styles.waiting}>
       <BouncingDots color={Colors.MEDIUM_GREY} size={60} />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import type { AreaMapProps } from '@/platform/AreaMap.types';
-import type { Place } from '@/platform/findPlace.types';
+import type { Coordinates } from '@/platform/geocodeAddress.types';
 import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -14,7 +14,7 @@ const GREATEST_SPAN = 40;
 const LAST_LATITUDE = 80;
 
 /** Every multiple of the step around the middle. */
-function listLines(middle: number, reach: number, step: number): number[] {
+function getGridLines(middle: number, reach: number, step: number): number[] {
   const first = Math.ceil((middle - reach) / step);
   const last = Math.floor((middle + reach) / step);
   return Array.from({ length: last - first + 1 }, (_, index) => (first + index) * step);
@@ -35,7 +35,7 @@ export function PlainMap({ center, span, pins = [], ownPlace, onRest }: AreaMapP
   const pointsEast = pointsNorth * Math.cos((middle.latitude * Math.PI) / 180);
   const getLeft = (longitude: number) => size.width / 2 + (longitude - middle.longitude) * pointsEast;
   const getTop = (latitude: number) => size.height / 2 - (latitude - middle.latitude) * pointsNorth;
-  const getPosition = ({ latitude, longitude }: Place) => ({ left: getLeft(longitude), top: getTop(latitude) });
+  const getPosition = ({ latitude, longitude }: Coordinates) => ({ left: getLeft(longitude), top: getTop(latitude) });
 
   const take = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => setGrip({ x: pageX, y: pageY, middle });
   const push = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
@@ -63,11 +63,11 @@ export function PlainMap({ center, span, pins = [], ownPlace, onRest }: AreaMapP
         onResponderRelease={() => onRest?.(middle)}
       >
         {isMeasured &&
-          listLines(middle.latitude, size.height / 2 / pointsNorth, step).map((latitude) => (
+          getGridLines(middle.latitude, size.height / 2 / pointsNorth, step).map((latitude) => (
             <View key={latitude} style={[styles.line, styles.acrossLine, { top: getTop(latitude) }]} />
           ))}
         {isMeasured &&
-          listLines(middle.longitude, size.width / 2 / pointsEast, step).map((longitude) => (
+          getGridLines(middle.longitude, size.width / 2 / pointsEast, step).map((longitude) => (
             <View key={longitude} style={[styles.line, styles.uprightLine, { left: getLeft(longitude) }]} />
           ))}
         {ownPlace && (

@@ -1,9 +1,9 @@
 import { parseXml, XmlElement } from '@rgrove/parse-xml';
 import { createRecordReader } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
-import type { Place } from '@/platform/findPlace.types';
-import { askNetwork, readDegrees } from './askNetwork';
+import type { Coordinates } from '@/platform/geocodeAddress.types';
 import type { Location } from './Location';
+import { parseDegrees, sendAtmNetworkRequest } from './sendAtmNetworkRequest';
 
 interface Marker {
   lat: number;
@@ -17,7 +17,7 @@ interface Marker {
 
 const readMarkers = createRecordReader<{ markers: Marker[] }>({
   markers: [
-    createRecordReader<Marker>({ lat: readDegrees, lng: readDegrees, label: 'label', add1: 'label', add2: 'label' }),
+    createRecordReader<Marker>({ lat: parseDegrees, lng: parseDegrees, label: 'label', add1: 'label', add2: 'label' }),
   ],
 });
 
@@ -58,9 +58,9 @@ export function parseAllpointLocations(reply: string): Location[] {
   });
 }
 
-export async function getAllpoint({ latitude, longitude }: Place): Promise<Location[]> {
+export async function getAllpoint({ latitude, longitude }: Coordinates): Promise<Location[]> {
   const { ALLPOINT_LOCATOR_HOST: host } = buildConfiguration;
-  const reply = await askNetwork('ALLPOINT_LOCATOR_URL', {
+  const reply = await sendAtmNetworkRequest('ALLPOINT_LOCATOR_URL', {
     path: '/GetItems.aspx',
     headers: {
       Accept: '*/*',

@@ -1,10 +1,10 @@
 import { createRecordReader } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
-import type { Place } from '@/platform/findPlace.types';
-import { askNetwork, readDegrees } from './askNetwork';
+import type { Coordinates } from '@/platform/geocodeAddress.types';
 import { DAYS, type Location } from './Location';
+import { parseDegrees, sendAtmNetworkRequest } from './sendAtmNetworkRequest';
 
-interface CoopPlace extends Place {
+interface CoopPlace extends Coordinates {
   locatorType: string;
   institutionName: string;
   address: string;
@@ -19,8 +19,8 @@ interface CoopReply {
 
 const readPlace = createRecordReader<CoopPlace>({
   locatorType: 'label',
-  latitude: readDegrees,
-  longitude: readDegrees,
+  latitude: parseDegrees,
+  longitude: parseDegrees,
   institutionName: 'label',
   address: 'label',
   city: 'label',
@@ -33,7 +33,7 @@ const readReply = createRecordReader<CoopReply>({
 });
 
 /** Each day has two members of its own, such as "mondayOpen" and "mondayClose". */
-function readHours(place: object): Location['hours'] {
+function parseOpeningHours(place: object): Location['hours'] {
   const texts = new Map(Object.entries(place).filter(([, value]) => value && typeof value === 'string'));
   const hours = DAYS.map((day) => [day, { open: texts.get(`${day}Open`), close: texts.get(`${day}Close`) }] as const);
   return Object.fromEntries(hours.filter(([, { open, close }]) => open || close));
@@ -47,7 +47,7 @@ export function parseCoopLocations(reply: unknown): Location[] {
     latitude: place.latitude,
     longitude: place.longitude,
     name: place.institutionName,
-    hours: readHours(place),
+    hours: parseOpeningHours(place),
     streetAddress: place.address,
     locality: place.city,
     region: place.state,
@@ -55,8 +55,8 @@ export function parseCoopLocations(reply: unknown): Location[] {
   }));
 }
 
-export async function getCoop({ latitude, longitude }: Place): Promise<Location[]> {
-  const reply = await askNetwork('COOP_LOCATOR_URL', {
+export async function getCoop({ latitude, longitude }: Coordinates): Promise<Location[]> {
+  const reply = await sendAtmNetworkRequest('COOP_LOCATOR_URL', {
     path: `/locator/proximitySearch?latitude=${latitude}&longitude=${longitude}`,
     headers: {
       Accept: 'application/json',

@@ -1,8 +1,8 @@
 import { createRecordReader } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
-import type { Place } from '@/platform/findPlace.types';
-import { askNetwork, readDegrees } from './askNetwork';
+import type { Coordinates } from '@/platform/geocodeAddress.types';
 import type { Location } from './Location';
+import { parseDegrees, sendAtmNetworkRequest } from './sendAtmNetworkRequest';
 
 interface MoneypassAddress {
   street: string;
@@ -13,7 +13,7 @@ interface MoneypassAddress {
 
 interface MoneypassMachine {
   isDepositAvailable?: boolean;
-  coordinates: Place;
+  coordinates: Coordinates;
   name: string;
   address?: MoneypassAddress;
 }
@@ -24,7 +24,7 @@ interface MoneypassReply {
 
 const readMachine = createRecordReader<MoneypassMachine>({
   'isDepositAvailable?': 'flag',
-  coordinates: createRecordReader<Place>({ latitude: readDegrees, longitude: readDegrees }),
+  coordinates: createRecordReader<Coordinates>({ latitude: parseDegrees, longitude: parseDegrees }),
   name: 'label',
   'address?': createRecordReader<MoneypassAddress>({
     street: 'label',
@@ -57,7 +57,7 @@ export function parseMoneypassLocations(reply: unknown): Location[] {
 const RADIUS = 100;
 const COUNT = 50;
 
-export async function getMoneypass({ latitude, longitude }: Place): Promise<Location[]> {
+export async function getMoneypass({ latitude, longitude }: Coordinates): Promise<Location[]> {
   const query = [
     'format=json',
     `key=${encodeURIComponent(buildConfiguration.MONEYPASS_ATM_API_KEY ?? '')}`,
@@ -65,7 +65,7 @@ export async function getMoneypass({ latitude, longitude }: Place): Promise<Loca
     'start=0',
     `count=${COUNT}`,
   ];
-  const reply = await askNetwork('MONEYPASS_ATM_URL', {
+  const reply = await sendAtmNetworkRequest('MONEYPASS_ATM_URL', {
     path: `/Service.svc/locations/atm?${query.join('&')}`,
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
   });

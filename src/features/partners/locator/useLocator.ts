@@ -1,17 +1,17 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useDebounce } from '@/hooks/useDebounce';
-import type { Outcome } from '@/hooks/useOutcome';
+import type { Outcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
-import { useFailureNotice, useFeature, useReferenceTo } from '@/library';
-import { findOwnPlace } from '@/platform/findPlace';
-import type { Place } from '@/platform/findPlace.types';
+import { useErrorToast, useFeature, useReferenceTo } from '@/library';
+import { getCurrentPosition } from '@/platform/geocodeAddress';
+import type { Coordinates } from '@/platform/geocodeAddress.types';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
 import type { Location } from './Location';
 import { Locator } from './Locator';
 
 interface Area {
-  center: Place;
+  center: Coordinates;
   /** In degrees. */
   span: number;
 }
@@ -27,7 +27,7 @@ const PATIENCE_MS = 2000;
 const NONE: readonly Location[] = [];
 
 /** A map that was sent somewhere comes to rest not quite there. */
-const isNear = (one: Place = MIDTOWN.center, other: Place) =>
+const isNearby = (one: Coordinates = MIDTOWN.center, other: Coordinates) =>
   Math.hypot(one.latitude - other.latitude, one.longitude - other.longitude) < MIDTOWN.span / 10;
 
 /** What the networks have found during this visit, and how the last search ended. */
@@ -43,10 +43,10 @@ function useSearch() {
   // Servers write these names in either way.
   const isOffered = (name: string) => featureEnabled({ or: [name, name.replaceAll('_', '-')] });
   const [locator] = useState(() => new Locator(setLocations, isOffered));
-  const last = useRef<Place>(undefined);
+  const last = useRef<Coordinates>(undefined);
   // Keeps its identity: the effect that finds the member calls it.
   const search = useCallback(
-    async (place: Place) => {
+    async (place: Coordinates) => {
       last.current = place;
       setOutcome('awaited');
       const next = await locator.query(place).then(
@@ -73,25 +73,25 @@ function useSearch() {
 
 export function useLocator() {
   const { t } = useL10n();
-  const refusal = useFailureNotice();
+  const refusal = useErrorToast();
   const { search, ...found } = useSearch();
   const [selected, setSelected] = useState<Location>();
-  const [ownPlace, setOwnPlace] = useState<Place>();
+  const [ownPlace, setOwnPlace] = useState<Coordinates>();
   const latestPlace = useReferenceTo(ownPlace);
   /** Where the map was last sent. The member may have moved it since. */
   const [area, setArea] = useState<Area>();
 
   /** Where the middle of the map has come to rest. */
-  const restingPlace = useRef<Place>(undefined);
+  const restingPlace = useRef<Coordinates>(undefined);
   const isExactAsked = useRef(false);
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   const wasTold = useRef(false);
   const isListShown = !selected;
   useEffect(() => {
     if (!isListShown) {
       return;
     }
-    findOwnPlace().then((found) => {
+    getCurrentPosition().then((found) => {
       // A phone that can't tell it now was there a moment ago.
       const place = found === 'unknown' ? (latestPlace.current ?? found) : found;
       const isKnown = typeof place === 'object';
@@ -117,13 +117,13 @@ export function useLocator() {
       }
       isExactAsked.current = true;
       // Only the distances wait for it, unless nothing else is known.
-      findOwnPlace({ isExact: true }).then((exact) => {
+      getCurrentPosition({ isExact: true }).then((exact) => {
         isExactAsked.current = typeof exact === 'object';
         if (typeof exact !== 'object' || hasLeft()) {
           return;
         }
         setOwnPlace(exact);
-        if (!isKnown && isNear(restingPlace.current, next.center)) {
+        if (!isKnown && isNearby(restingPlace.current, next.center)) {
           setArea((current) => (current === next ? { center: exact, span: SURROUNDINGS } : current));
           search(exact);
         }
@@ -140,7 +140,7 @@ export function useLocator() {
     /** What distances are measured from. */
     userLocation: ownPlace ?? MIDTOWN.center,
     selected,
-    followMap(middle: Place) {
+    followMap(middle: Coordinates) {
       restingPlace.current = middle;
       searchSoon(middle);
     },

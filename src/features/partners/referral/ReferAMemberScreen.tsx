@@ -8,7 +8,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { FormScreen } from '@/ui/screens/FormScreen';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useReferral } from './useReferral';
@@ -27,9 +27,9 @@ export function ReferAMemberScreen() {
   const { referralCode, isFetching, hasFailed, reload, copy, share } = useReferral();
   return (
     <FormScreen footer={<Button label={t('refer-a-member-button-share', 'Share your code')} onPress={share} />}>
-      <ScreenHead title={t('refer-a-member-title', 'Refer a Member!')} style={styles.head}>
+      <ScreenTitle title={t('refer-a-member-title', 'Refer a Member!')} style={styles.head}>
         <Icon aria-hidden icon="gift" size={60} color={Colors.PRIMARY} />
-      </ScreenHead>
+      </ScreenTitle>
       {referral_offer_text && (
         <TextComponent p1 dark style={styles.text}>
           {referral_offer_text}

@@ -5,7 +5,7 @@ import {
   type Action,
   createRecordReader,
   TemplateSetting,
-  useFailureNotice,
+  useErrorToast,
   useInstitution,
   useStoredRequest,
 } from '@/library';
@@ -20,7 +20,7 @@ const readReferralCode = createRecordReader<{ referral_code: string }>({ referra
 export function useReferral() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
-  const shareFailure = useFailureNotice();
+  const shareFailure = useErrorToast();
   const { referral_share_message, referral_new_customer_url } = useInstitution() ?? {};
   const [referralCode, setReferralCode] = useState('');
   const { send, loading, status } = useStoredRequest({

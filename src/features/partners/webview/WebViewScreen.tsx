@@ -5,10 +5,10 @@ import type { WebPageMessage } from '@/platform/WebPage.types';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { WebView } from '@/ui/webPages/WebView';
-import { type PageVisit, useWebViewScreen } from './useWebViewScreen';
+import { useWebViewScreen, type WebViewScreenOptions } from './useWebViewScreen';
 import { type WebviewConfig, webviewConfig } from './webviewConfig';
 
-export interface WebviewParams extends PageVisit {
+export interface WebviewParams extends WebViewScreenOptions {
   config?: WebviewConfig;
   /** Is given all that the page tells the application. */
   onMessage?(message: WebPageMessage): void;

@@ -7,7 +7,7 @@ import { BackButton } from '@/ui/header/BackButton';
 import { useA11yAnnounce } from '@/ui/toasts';
 import { doUrlsHaveSameOrigin, EXTERNAL_LAUNCH_PARAM, openInBrowser } from './webAddresses';
 
-export interface PageVisit {
+export interface WebViewScreenOptions {
   /** A page to ask for, or a document to show. */
   uriParams?: WebPageSource;
   /** Empty for none. */
@@ -17,7 +17,7 @@ export interface PageVisit {
 }
 
 /** Titles the screen, leads back out of it, and sends to the device's browser what the page wants opened there. */
-export function useWebViewScreen({ uriParams, title, overrideBackFromExternalLink = false }: PageVisit) {
+export function useWebViewScreen({ uriParams, title, overrideBackFromExternalLink = false }: WebViewScreenOptions) {
   const { t } = useL10n();
   const { setOptions } = useNavigation();
   const { goBack } = useNavigate();

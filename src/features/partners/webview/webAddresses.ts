@@ -4,7 +4,7 @@ import { openLink } from '@/platform/links';
 export const EXTERNAL_LAUNCH_PARAM = 'velto_target_external=_execute';
 
 /** Nothing for what isn't an address, and for what belongs to no site. */
-function readOrigin(url: string): string | undefined {
+function parseOrigin(url: string): string | undefined {
   try {
     const { origin } = new URL(url);
     return origin === 'null' ? undefined : origin;
@@ -14,17 +14,17 @@ function readOrigin(url: string): string | undefined {
 }
 
 export function doUrlsHaveSameOrigin(url: string, otherUrl: string): boolean {
-  const origin = readOrigin(url);
-  return origin !== undefined && origin === readOrigin(otherUrl);
+  const origin = parseOrigin(url);
+  return origin !== undefined && origin === parseOrigin(otherUrl);
 }
 
-export function isWebAddress(url: string): boolean {
+export function isWebUrl(url: string): boolean {
   return /^https?:\/\//i.test(url);
 }
 
 /** The address comes from a page of somebody else, which must not start whatever is installed here. */
 export function openInBrowser(url: string): void {
-  if (isWebAddress(url)) {
+  if (isWebUrl(url)) {
     openLink(url).catch(() => {});
   }
 }

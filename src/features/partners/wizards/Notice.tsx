@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSpokenError } from '@/ui/alerts/useSpokenError';
+import { useAnnounceError } from '@/ui/alerts/useAnnounceError';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -13,7 +13,7 @@ interface NoticeProps {
 
 /** A sentence with its icon, beside what it is about. */
 export function Notice({ text, isError = false }: NoticeProps) {
-  useSpokenError(isError && text);
+  useAnnounceError(isError && text);
   const color = isError ? ERROR : Colors.PRIMARY;
   return (
     <View aria-live={isError ? 'polite' : undefined} style={styles.notice}>

@@ -8,19 +8,19 @@ interface ZelleLauncherProps {
 }
 
 // Only the institution's own provider gets anything ready.
-const ByJha = ({ children }: ZelleLauncherProps) => children(useLaunchJHAZelle());
-const ByFis = ({ children }: ZelleLauncherProps) => children(useFISZelleLauncher());
-const ByFiserv = ({ children }: ZelleLauncherProps) => children(useFiservZelleLauncher());
+const JhaLauncher = ({ children }: ZelleLauncherProps) => children(useLaunchJHAZelle());
+const FisLauncher = ({ children }: ZelleLauncherProps) => children(useFISZelleLauncher());
+const FiservLauncher = ({ children }: ZelleLauncherProps) => children(useFiservZelleLauncher());
 
 /** Lets its content open Zelle. Draws nothing where the institution has none. */
 export function ZelleLauncher({ children }: ZelleLauncherProps) {
   const { featureEquals, isMobileEnabled } = useFeature();
   if (featureEquals('zelle', true) || featureEquals('zelle', 'jha')) {
-    return <ByJha>{children}</ByJha>;
+    return <JhaLauncher>{children}</JhaLauncher>;
   }
   if (featureEquals('zelle', 'fis') && isMobileEnabled('mobile_fis_zelle_2')) {
-    return <ByFis>{children}</ByFis>;
+    return <FisLauncher>{children}</FisLauncher>;
   }
   const isFiserv = featureEquals('zelle', 'fiserv') && isMobileEnabled('mobile_fiserv_zelle');
-  return isFiserv ? <ByFiserv>{children}</ByFiserv> : null;
+  return isFiserv ? <FiservLauncher>{children}</FiservLauncher> : null;
 }

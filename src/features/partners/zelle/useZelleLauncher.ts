@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useL10n } from '@/l10n';
-import { type Action, useFailureNotice, useRequestWithFeedback } from '@/library';
+import { type Action, useErrorToast, useRequestWithFeedback } from '@/library';
 
 /** Opens Zelle. `done` is called once, whether that worked or not. The member has been told if it didn't. */
 export type LaunchZelle = (done?: () => void) => Promise<void>;
@@ -20,7 +20,7 @@ export function useZelleLauncher<Credential extends object>(provider: ZelleProvi
   const launchError = t('zelle-toast-error-launch', 'Zelle encountered an error.');
   const { createAction, read, open, requestError = launchError } = provider;
   const { send } = useRequestWithFeedback();
-  const failure = useFailureNotice();
+  const failure = useErrorToast();
   const { isFocused } = useNavigation();
 
   return async (done) => {

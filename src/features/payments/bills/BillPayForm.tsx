@@ -10,12 +10,12 @@ import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
 import { SelectBillPaySourceAccount, SelectDate } from '@/ui/selectors';
 import { AdvancedBillPayOptionsLink } from './AdvancedBillPayOptionsLink';
 import { SelectPayee } from './SelectPayee';
-import { useBillPayRules } from './useBillPayRules';
+import { useBillPayValidation } from './useBillPayValidation';
 import { useReviewBillPayment } from './useReviewBillPayment';
 
 export function BillPayForm() {
   const { t } = useL10n();
-  const { hasSourceAccount, minDate, disabledDates, schema } = useBillPayRules();
+  const { hasSourceAccount, minDate, disabledDates, schema } = useBillPayValidation();
   const review = useReviewBillPayment();
   return (
     <Form

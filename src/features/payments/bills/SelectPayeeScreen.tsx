@@ -1,12 +1,12 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
-import { selectArePayeesKnown, selectPayees } from '@/store/slices/billPay';
+import { selectArePayeesLoaded, selectPayees } from '@/store/slices/billPay';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawers';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 export interface PayeeSelection {
@@ -20,10 +20,10 @@ export function SelectPayeeScreen({ route, navigation, emit, close }: DrawerScre
   const { t } = useL10n();
   const { selected, addNewPayeeRoute } = route.params;
   const payees = useSelector(selectPayees);
-  const { outcome, reload } = useFetchUnlessKnown(useSelector(selectArePayeesKnown), useListPayeesRequest());
+  const { outcome, reload } = useFetchIfMissing(useSelector(selectArePayeesLoaded), useListPayeesRequest());
   return (
     <SelectionList options={payees} choice={selected || undefined} emit={emit} close={close}>
-      <NoRows
+      <ListPlaceholder
         outcome={outcome}
         errorMessage={t('bill-pay-error-payees', 'Your payees could not be loaded. Tap to try again.')}
         reload={reload}
@@ -31,7 +31,7 @@ export function SelectPayeeScreen({ route, navigation, emit, close }: DrawerScre
         {payees.length === 0 && (
           <TextComponent>{t('bill-pay-label-no-payees', 'There are no payees yet.')}</TextComponent>
         )}
-      </NoRows>
+      </ListPlaceholder>
       {addNewPayeeRoute && (
         <>
           <ItemSeparator />

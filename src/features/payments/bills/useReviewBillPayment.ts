@@ -4,7 +4,7 @@ import { useListPayeesRequest, useSubmitBillpayAction } from '@/hooks/billPay/bi
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectPayee } from '@/store/slices/billPay';
-import { useDescribeDay, useNameAccount } from '@/ui/selectors';
+import { useFormatDay, useGetAccountName } from '@/ui/selectors';
 
 type BillPayment = Parameters<ReturnType<typeof useSubmitBillpayAction>>[0];
 
@@ -15,8 +15,8 @@ export function useReviewBillPayment() {
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { send: fetchPayees } = useListPayeesRequest();
   const { getState } = useStore<RootState>();
-  const nameAccount = useNameAccount();
-  const describeDay = useDescribeDay();
+  const nameAccount = useGetAccountName();
+  const describeDay = useFormatDay();
   return (payment: BillPayment) => {
     const shown = {
       amount: payment.amount,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useMayManagePayees } from '@/hooks/billPay/useMayManagePayees';
 import { useL10n } from '@/l10n';
-import { selectArePayeesKnown, selectPayees } from '@/store/slices/billPay';
+import { selectArePayeesLoaded, selectPayees } from '@/store/slices/billPay';
 import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { useCreatePayeeDrawerScreens } from './newPayee/useCreatePayeeDrawerScreens';
 import { type PayeeSelection, SelectPayeeScreen } from './SelectPayeeScreen';
@@ -11,7 +11,7 @@ import { type PayeeSelection, SelectPayeeScreen } from './SelectPayeeScreen';
 export function useSelectPayeeDrawer(selected: string, onSelect: (payeeId: string) => void): DrawerController {
   const { t } = useL10n();
   const hasPayees = useSelector(selectPayees).length > 0;
-  const arePayeesKnown = useSelector(selectArePayeesKnown);
+  const arePayeesKnown = useSelector(selectArePayeesLoaded);
   const addingPages = useCreatePayeeDrawerScreens();
   const mayAdd = useMayManagePayees();
   const list: DrawerScreenDescriptor<PayeeSelection> = {

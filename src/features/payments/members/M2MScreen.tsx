@@ -9,7 +9,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
-import { Memo, SelectInternalSourceAccount, useAccountRule, useChoiceRule } from '@/ui/selectors';
+import { Memo, SelectInternalSourceAccount, useAccountValidation, useExistingChoiceValidation } from '@/ui/selectors';
 import { SelectFriend } from './SelectFriend';
 import { useReviewFriendPayment } from './useReviewFriendPayment';
 
@@ -24,8 +24,8 @@ const INITIAL_VALUES = { amount: zeroCents, accountId: '', memberId: '', memo: '
 function useSchema() {
   return object({
     amount: validation.money.positiveAmount,
-    accountId: useAccountRule(),
-    memberId: useChoiceRule(({ m2m }, id) => id in m2m.byId),
+    accountId: useAccountValidation(),
+    memberId: useExistingChoiceValidation(({ m2m }, id) => id in m2m.byId),
   });
 }
 

@@ -9,9 +9,9 @@ import { InputMasked, KEYBOARD_WITH_LETTERS } from '@/ui/inputs/InputMasked';
 import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
-import { useTellAdded } from '../useTellAdded';
+import { useHandleAddedReceiver } from '../useHandleAddedReceiver';
 
-const NOBODY: NewFriend = { firstName: '', lastName: '', accountNumber: '', relationship: '' };
+const EMPTY_FRIEND: NewFriend = { firstName: '', lastName: '', accountNumber: '', relationship: '' };
 
 const SCHEMA = object({
   firstName: validation.contact.firstName,
@@ -29,7 +29,7 @@ export function NewFriendScreen({ emit, close }: DrawerScreenProps) {
     error: t('notify-add-member-failure', 'Could not add member'),
     unknown: t('notify-add-member-unknown', 'This member may have been added. Please check your members.'),
   };
-  const { choose, onError } = useTellAdded({ emit, close }, texts, fetchFriends);
+  const { choose, onError } = useHandleAddedReceiver({ emit, close }, texts, fetchFriends);
   const add = (friend: NewFriend) =>
     send(friend, {
       onError,
@@ -38,7 +38,7 @@ export function NewFriendScreen({ emit, close }: DrawerScreenProps) {
       onSuccess: () => logFirebaseEvent('add_friend'),
     });
   return (
-    <Form initialValues={NOBODY} validationSchema={SCHEMA} onSubmit={add}>
+    <Form initialValues={EMPTY_FRIEND} validationSchema={SCHEMA} onSubmit={add}>
       {({ Field, handleSubmit }) => (
         <FormScreen
           footer={

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
-import { selectAreFriendsKnown, selectFriendOptions } from '@/store/slices/m2m';
+import { selectAreFriendsLoaded, selectFriendOptions } from '@/store/slices/m2m';
 import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import DropdownSelector from '@/ui/selectors/fields/DropdownSelector';
 import { NewFriendScreen } from './NewFriendScreen';
@@ -21,7 +21,7 @@ function useSelectFriendDrawer({ selected = '', onSelect }: SelectFriendProps): 
   const { t } = useL10n();
   const canAdd = useFeature().featureEnabled('olb_allow_add_member');
   const hasFriends = useSelector(selectFriendOptions, isEqual).length > 0;
-  const areFriendsKnown = useSelector(selectAreFriendsKnown);
+  const areFriendsKnown = useSelector(selectAreFriendsLoaded);
   const list: DrawerScreenDescriptor<{ selected: string }> = {
     routeName: 'SelectFriend',
     component: SelectFriendScreen,

@@ -2,13 +2,13 @@ import isEqual from 'fast-deep-equal';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
-import { selectAreFriendsKnown, selectFriendOptions } from '@/store/slices/m2m';
+import { selectAreFriendsLoaded, selectFriendOptions } from '@/store/slices/m2m';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawers';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 /** Lists the members whom this one pays. */
@@ -16,7 +16,7 @@ export function SelectFriendScreen({ route, navigation, emit, close }: DrawerScr
   const { t } = useL10n();
   const canAdd = useFeature().featureEnabled('olb_allow_add_member');
   const friends = useSelector(selectFriendOptions, isEqual);
-  const { outcome, reload } = useFetchUnlessKnown(useSelector(selectAreFriendsKnown), useListFriendsRequest());
+  const { outcome, reload } = useFetchIfMissing(useSelector(selectAreFriendsLoaded), useListFriendsRequest());
   const add = () => {
     navigation.navigate('NewFriend');
     logFirebaseEvent('tap_add_friend');
@@ -30,7 +30,7 @@ export function SelectFriendScreen({ route, navigation, emit, close }: DrawerScr
       emit={emit}
       close={close}
     >
-      <NoRows
+      <ListPlaceholder
         outcome={outcome}
         errorMessage={t('select-member-error', 'Your members could not be loaded. Tap to try again.')}
         reload={reload}
@@ -38,7 +38,7 @@ export function SelectFriendScreen({ route, navigation, emit, close }: DrawerScr
         {friends.length === 0 && (
           <TextComponent>{t('select-member-none', 'You have not added any members yet.')}</TextComponent>
         )}
-      </NoRows>
+      </ListPlaceholder>
       {canAdd && (
         <>
           <ItemSeparator />

@@ -4,7 +4,7 @@ import { API, useListFriendsRequest } from '@/hooks/memberFriends/friendRequests
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectFriendOptions } from '@/store/slices/m2m';
-import { useNameAccount } from '@/ui/selectors';
+import { useGetAccountName } from '@/ui/selectors';
 
 type FriendPayment = Parameters<typeof API.submit>[0];
 
@@ -14,7 +14,7 @@ export function useReviewFriendPayment() {
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { send: fetchFriends } = useListFriendsRequest();
   const { getState } = useStore<RootState>();
-  const nameAccount = useNameAccount();
+  const nameAccount = useGetAccountName();
   return (payment: FriendPayment) => {
     const shown = {
       ...payment,

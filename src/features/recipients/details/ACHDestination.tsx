@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useIsTransferFeatureEnabled } from '@/features/transfers';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
@@ -8,7 +8,7 @@ import { Button } from '@/ui/buttons/Button';
 import { DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { ACHDetailsFields } from './ACHDetailsFields';
 import { useSaveDetails } from './useSaveDetails';
@@ -40,7 +40,7 @@ function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationPar
   const { t } = useL10n();
   const { recipientId, isEditing } = route.params;
   const { isEnabled } = useIsTransferFeatureEnabled();
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   const translateSentence = useTranslatedSentence();
   const { recipient, achForm, wireForm, save, isSaving, colleagues, errorMessage } = useSaveDetails(
     recipientId,
@@ -66,14 +66,14 @@ function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationPar
       footer={
         <>
           {refusal !== '' && <AlertV2 kind="error" text={refusal} style={styles.refusal} />}
-          <Settling place={refusal}>
+          <EarlyTapGuard place={refusal}>
             <Button
               label={t('ach-payments-ach-destination-submit', 'Save')}
               loading={isSaving}
               centeredSpinner
               onPress={save}
             />
-          </Settling>
+          </EarlyTapGuard>
         </>
       }
     >

@@ -5,7 +5,7 @@ import { formAdapters } from '@/ui/forms';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
 import { Subheading } from '@/ui/screens/Subheading';
 import { AccountFields } from './AccountFields';
-import { nameAccountType } from './nameAccountType';
+import { getAccountTypeLabel } from './getAccountTypeLabel';
 
 const ACCOUNT_TYPES = Object.values(entities.recipients.ACCOUNT_TYPE_OPTIONS);
 
@@ -27,7 +27,7 @@ export function ACHDetailsFields({ form }: { form: ACHForm }) {
       />
       <Subheading text={t('ach-payments-ach-destination-account-type', 'Account type')} />
       <RadioButtons
-        options={ACCOUNT_TYPES.map((type) => ({ id: type, label: nameAccountType(type, t) }))}
+        options={ACCOUNT_TYPES.map((type) => ({ id: type, label: getAccountTypeLabel(type, t) }))}
         scrollEnabled={false}
         {...formAdapters.radio(form, 'accountType')}
       />

@@ -6,7 +6,7 @@ import { Form, formAdapters } from '@/ui/forms';
 import { AccountFields } from './AccountFields';
 
 /** What the address part expects around it. The fields themselves belong to the form for the wire details. */
-const AMERICAN = { streetAddress: '', streetAddress2: '', city: '', state: '', zipCode: '', country: 'US' };
+const US_COUNTRY = { streetAddress: '', streetAddress2: '', city: '', state: '', zipCode: '', country: 'US' };
 
 type WireForm = ReturnType<typeof entities.recipients.WireDestinationForm.useForm>;
 
@@ -25,7 +25,7 @@ export function WireDetailsFields({ form }: { form: WireForm }) {
           ...formAdapters.input(form, 'routingNumber'),
         }}
       />
-      <Form initialValues={AMERICAN} onSubmit={() => {}}>
+      <Form initialValues={US_COUNTRY} onSubmit={() => {}}>
         {() => (
           <AddressFormPart
             hideCountryCode

@@ -1,4 +1,4 @@
-import { useOneAtATime } from '@/hooks/useOneAtATime';
+import { useIgnoreWhileRunning } from '@/hooks/useIgnoreWhileRunning';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
@@ -36,7 +36,7 @@ export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved:
     }
   };
 
-  const { start: save, isRunning: isSaving } = useOneAtATime(isEditing ? change : add);
+  const { start: save, isRunning: isSaving } = useIgnoreWhileRunning(isEditing ? change : add);
   const colleagues = [ach.colleagues, wire.colleagues].filter((details) => details !== undefined);
   const errorMessage = ach.errorMessage || wire.errorMessage;
   return { recipient: ach.recipient, achForm: ach.form, wireForm: wire.form, save, isSaving, colleagues, errorMessage };

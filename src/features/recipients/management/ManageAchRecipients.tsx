@@ -1,6 +1,6 @@
 import { useL10n } from '@/l10n';
 import { entities, masks } from '@/library';
-import { nameAccountType } from '../details/nameAccountType';
+import { getAccountTypeLabel } from '../details/getAccountTypeLabel';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
 import { useAchRecipientsRequest } from './useAchRecipientsRequest';
@@ -33,7 +33,7 @@ function AchRecipientRow({ recipient }: { recipient: entities.recipients.Recipie
           { title: t('manage-recipients-label-account-number', 'Account number'), detail: destination.account_number },
           {
             title: t('manage-recipients-label-account-type', 'Account type'),
-            detail: nameAccountType(transformACHApiFieldsToFormFields(destination).accountType, t),
+            detail: getAccountTypeLabel(transformACHApiFieldsToFormFields(destination).accountType, t),
           },
         ]
       : []),

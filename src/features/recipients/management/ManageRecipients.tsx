@@ -3,7 +3,7 @@ import { useIsTransferFeatureEnabled } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { modules, useFeature } from '@/library';
 import { PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -25,7 +25,7 @@ export function ManageRecipients() {
   const tabs = useRecipientTabs();
   return (
     <View style={styles.screen}>
-      <ScreenHead
+      <ScreenTitle
         title={t('manage-recipients-title', 'Manage recipients')}
         testID="manage-recipients-title"
         style={PAGE}

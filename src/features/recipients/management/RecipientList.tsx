@@ -1,18 +1,18 @@
 import { type ReactElement, useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton } from '@/ui/drawers';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
 interface RecipientListProps<Recipient> {
   recipients: readonly Recipient[];
-  request: Parameters<typeof useOutcome>[0][number] & { send(): void };
+  request: Parameters<typeof useLastOutcome>[0][number] & { send(): void };
   renderRecipient(recipient: Recipient): ReactElement;
   /** What they are called: "payees". */
   label: string;
@@ -30,7 +30,7 @@ export function RecipientList<Recipient extends { id: string }>({
 }: RecipientListProps<Recipient>) {
   const { t } = useL10n();
   const { send } = request;
-  const outcome = useOutcome([request]);
+  const outcome = useLastOutcome([request]);
   const bottomPadding = useDefaultBottomPadding();
   useEffect(() => send(), [send]);
   // The rows that stand for awaited ones are rarely as many as come, and would push the button to another place.
@@ -42,7 +42,7 @@ export function RecipientList<Recipient extends { id: string }>({
       renderItem={({ item }) => renderRecipient(item)}
       ItemSeparatorComponent={Separator}
       ListEmptyComponent={
-        <NoRows
+        <ListPlaceholder
           outcome={outcome}
           errorMessage={t('manage-recipients-error-load', `Your ${label} could not be loaded. Tap to try again.`, {
             label,
@@ -52,7 +52,7 @@ export function RecipientList<Recipient extends { id: string }>({
           <TextComponent p1 dark>
             {t('manage-recipients-label-none', `You have no saved ${label}.`, { label })}
           </TextComponent>
-        </NoRows>
+        </ListPlaceholder>
       }
       ListFooterComponent={
         canAdd && adding ? (

@@ -13,7 +13,7 @@ const { ACHPaymentRecipientForm, useRecipients } = entities.recipients;
 export function UnifiedRecipientsTab() {
   const { t } = useL10n();
   const { open } = useNewACHRecipientDrawer();
-  useForgetChosenRecipient();
+  useResetSelectionOnUnmount();
   return (
     <RecipientList
       label="recipients"
@@ -30,7 +30,7 @@ export function UnifiedRecipientsTab() {
 }
 
 /** Whoever is added here isn't meant for the next payment yet. */
-function useForgetChosenRecipient(): void {
+function useResetSelectionOnUnmount(): void {
   const { resetForm } = ACHPaymentRecipientForm.useForm();
   useEffect(() => () => resetForm(), [resetForm]);
 }

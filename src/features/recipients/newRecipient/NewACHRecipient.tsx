@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
-import { useOneAtATime } from '@/hooks/useOneAtATime';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
+import { useIgnoreWhileRunning } from '@/hooks/useIgnoreWhileRunning';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -17,8 +17,8 @@ export function NewACHRecipient({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { form, handleSubmit, errorMessage } = entities.recipients.useRecipientProfileForm();
   const { setFieldValue } = entities.recipients.ACHPaymentRecipientForm.useForm();
-  const hasLeft = useHasLeft();
-  const { start: create, isRunning } = useOneAtATime(() =>
+  const hasLeft = useIsUnmounted();
+  const { start: create, isRunning } = useIgnoreWhileRunning(() =>
     handleSubmit(({ id }) => {
       // They may have chosen somebody else since.
       if (hasLeft()) {

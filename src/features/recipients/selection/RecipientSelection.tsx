@@ -6,12 +6,12 @@ import { formAdapters } from '@/ui/forms';
 import { SEPARATOR } from '@/ui/money/separators';
 import DropdownSelector from '@/ui/selectors/fields/DropdownSelector';
 import { useNewACHRecipientDrawer } from '../newRecipient/useNewACHRecipientDrawer';
-import { useAfterSuccess } from './useAfterSuccess';
+import { useAfterDrawerSuccess } from './useAfterDrawerSuccess';
 import { useContinueToPayment } from './useContinueToPayment';
 import { useSelectACHRecipientDrawer } from './useSelectACHRecipientDrawer';
 
 /** Begins with nobody chosen, and leaves nobody for the next payment. What its next steps need is loaded meanwhile. */
-function useNewSelection() {
+function useResetSelection() {
   const form = entities.recipients.ACHPaymentRecipientForm.useForm();
   const { resetForm } = form;
   const { load } = modules.achPayments.bootstrap.useBootstrap();
@@ -26,12 +26,12 @@ function useNewSelection() {
 /** Lets the member choose whom an ACH payment goes to, or add somebody, with whom the payment goes on at once. */
 export function RecipientSelection() {
   const { t } = useL10n();
-  const { error } = formAdapters.select(useNewSelection(), 'selectedRecipientId');
+  const { error } = formAdapters.select(useResetSelection(), 'selectedRecipientId');
   const recipient = entities.recipients.useSelectedRecipient();
   const mayAdd = modules.achPayments.useManageRecipientPermission();
   const searchDrawer = useSelectACHRecipientDrawer();
   const newRecipientDrawer = useNewACHRecipientDrawer();
-  useAfterSuccess(newRecipientDrawer, useContinueToPayment());
+  useAfterDrawerSuccess(newRecipientDrawer, useContinueToPayment());
   return (
     <>
       <DropdownSelector

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
-import { BlurredGround } from '@/platform/BlurredGround';
+import { BlurredBackground } from '@/platform/BlurredBackground';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { type DrawerScreenProps, useChooseAndClose } from '@/ui/drawers';
+import { type DrawerScreenProps, useSelectAndClose } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
 import { SearchBar } from '@/ui/inputs/search';
 import { KeyboardPadding } from '@/ui/keyboard';
 import { InfiniteList } from '@/ui/lists/InfiniteList';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { SearchACHRecipientRow } from './SearchACHRecipientRow';
@@ -24,7 +24,7 @@ export function SearchACHRecipient({ close }: DrawerScreenProps) {
   const bottomPadding = useDefaultBottomPadding();
   const [headerHeight, setHeaderHeight] = useState(0);
 
-  const press = useChooseAndClose({
+  const press = useSelectAndClose({
     choice: values.selectedRecipientId,
     choose: (id) => setFieldValue('selectedRecipientId', id),
     close,
@@ -38,12 +38,12 @@ export function SearchACHRecipient({ close }: DrawerScreenProps) {
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[bottomPadding, { paddingTop: headerHeight }]}
-        ItemSeparatorComponent={Rule}
+        ItemSeparatorComponent={Divider}
         renderItem={({ item: { id, output } }) => (
           <SearchACHRecipientRow {...output} isSelected={id === values.selectedRecipientId} onPress={() => press(id)} />
         )}
         listEmptyComponent={
-          <NoRows
+          <ListPlaceholder
             {...known}
             errorMessage={t(
               'ach-recipient-selection-list-error',
@@ -56,11 +56,11 @@ export function SearchACHRecipient({ close }: DrawerScreenProps) {
                 {t('ach-recipient-selection-list-empty', 'No recipients found.')}
               </TextComponent>
             </View>
-          </NoRows>
+          </ListPlaceholder>
         }
       />
       <View style={styles.header} onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
-        <BlurredGround opaqueStyle={styles.ground} />
+        <BlurredBackground opaqueStyle={styles.ground} />
         <SearchBar
           placeholder={t('ach-recipient-selection-search-placeholder', 'Search recipients')}
           autoFocus={false}
@@ -75,7 +75,7 @@ export function SearchACHRecipient({ close }: DrawerScreenProps) {
   );
 }
 
-function Rule() {
+function Divider() {
   return <ItemSeparator style={styles.rule} />;
 }
 

@@ -8,7 +8,7 @@ export interface TextChunk {
 }
 
 /** Cuts a text at each place where the term stands, in whatever case and with whatever apostrophe. */
-function splitText(text: string, term: string): TextChunk[] {
+function splitAtMatches(text: string, term: string): TextChunk[] {
   // What the pattern captures stands at the odd places.
   const pattern = miscUtils.escapeRegExp(term).replaceAll("'", "['‘’]");
   const pieces = term ? text.split(new RegExp(`(${pattern})`, 'i')) : [text];
@@ -25,10 +25,9 @@ interface Search<Field extends string> {
 /** Looks for a term in several texts at once. An empty one is found everywhere. */
 export function matchTextMulti<Field extends string>({ searchTerm, config }: Search<Field>) {
   const texts = Object.entries<string | null | undefined>(config);
-  const output = Object.fromEntries(texts.map(([field, text]) => [field, splitText(text ?? '', searchTerm)])) as Record<
-    Field,
-    TextChunk[]
-  >;
+  const output = Object.fromEntries(
+    texts.map(([field, text]) => [field, splitAtMatches(text ?? '', searchTerm)]),
+  ) as Record<Field, TextChunk[]>;
   const chunks = Object.values<TextChunk[]>(output).flat();
   return { anyValuesMatch: searchTerm === '' || chunks.some(({ match }) => match), output };
 }

@@ -3,7 +3,7 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { entities, isAchRecipient, useReferenceTo } from '@/library';
 import { useACHDestinationDrawer } from '../details/useACHDestinationDrawer';
-import { useAfterSuccess } from './useAfterSuccess';
+import { useAfterDrawerSuccess } from './useAfterDrawerSuccess';
 
 /** Gives the function that goes on with the chosen recipient. One without ACH details is asked for them first. */
 export function useContinueToPayment(): () => void {
@@ -30,6 +30,6 @@ export function useContinueToPayment(): () => void {
       detailsDrawer.open();
     }
   };
-  useAfterSuccess(detailsDrawer, goOn);
+  useAfterDrawerSuccess(detailsDrawer, goOn);
   return goOn;
 }

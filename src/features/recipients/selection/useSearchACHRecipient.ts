@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import type { Outcome } from '@/hooks/useOutcome';
+import type { Outcome } from '@/hooks/useLastOutcome';
 import { entities, isAchRecipient, modules } from '@/library';
 import { matchTextMulti } from './matchTextMulti';
 
 /** The screen behind the drawer has asked for the recipients. */
-function useKnownRecipients(hasRecipients: boolean): { outcome: Outcome; reload(): void } {
+function useRecipientsOutcome(hasRecipients: boolean): { outcome: Outcome; reload(): void } {
   const { loading, error, load } = modules.achPayments.bootstrap.useBootstrap();
   if (hasRecipients || !(loading || error)) {
     return { outcome: 'answered', reload: load };
@@ -17,7 +17,7 @@ export function useSearchACHRecipient() {
   const [searchTerm, setSearchTerm] = useState('');
   const recipients = entities.recipients.useRecipients();
   const mayEdit = modules.achPayments.useManageRecipientPermission();
-  const known = useKnownRecipients(recipients.length > 0);
+  const known = useRecipientsOutcome(recipients.length > 0);
   const data = recipients
     .filter((recipient) => mayEdit || isAchRecipient(recipient))
     .map(({ id, name, nickname }) => ({ id, ...matchTextMulti({ searchTerm, config: { name, nickname } }) }))

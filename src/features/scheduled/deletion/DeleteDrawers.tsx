@@ -4,7 +4,7 @@ import {
   useDeleteScheduledACHPayment,
   useDeleteTransferRequest,
 } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
-import type { PlanCallbacks } from '@/hooks/scheduledTransfers/usePlanChange';
+import type { ChangeCallbacks } from '@/hooks/scheduledTransfers/useChangeScheduledItem';
 import { useL10n } from '@/l10n';
 import type { ACHPaymentRecord } from '@/library';
 import type { BillPayment } from '@/store/slices/billPay';
@@ -19,7 +19,7 @@ export interface Deletion<Item> {
 }
 
 interface DeleteConfirmationProps<Item> extends DrawerScreenProps<Deletion<Item>> {
-  request: { send(item: Item, callbacks: PlanCallbacks): void; loading: boolean };
+  request: { send(item: Item, callbacks: ChangeCallbacks): void; loading: boolean };
   testID?: string;
 }
 

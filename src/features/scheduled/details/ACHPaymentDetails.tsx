@@ -1,8 +1,8 @@
 import { useL10n } from '@/l10n';
-import { type ACHPaymentRecord, type Dollars, formatNumber, formatUtils, readRule, useFeature } from '@/library';
+import { type ACHPaymentRecord, type Dollars, formatNumber, formatUtils, parseRule, useFeature } from '@/library';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { ScheduledACHDeleteDrawer } from '../deletion/DeleteDrawers';
-import { useDeletion } from '../deletion/useDeletion';
+import { useDeleteScheduledItem } from '../deletion/useDeleteScheduledItem';
 import { BaseDetails, type Detail } from './BaseDetails';
 import { useFormLabels } from './useFormLabels';
 
@@ -48,8 +48,8 @@ export function ACHPaymentTransferDetails(payment: ACHPaymentDetailsProps) {
 }
 
 /** The days of a rule are those of UTC. */
-function readEndDate(rule?: string | null): string {
-  const until = readRule(rule)?.options.until;
+function getEndDate(rule?: string | null): string {
+  const until = parseRule(rule)?.options.until;
   return until ? formatUtils.americanDate(until.toISOString().slice(0, 'yyyy-MM-dd'.length)) : '';
 }
 
@@ -60,7 +60,7 @@ export function ScheduledACHPaymentTransferDetails(payment: ACHPaymentDetailsPro
   const { transfer, to, frequency, isPending } = payment;
   const canDelete = useFeature().featureEquals('merlow.ACHPayment_permission', '*');
   const deletePayment = useScheduledACHDelete(transfer, to);
-  const endDate = readEndDate(transfer.recurring_rule);
+  const endDate = getEndDate(transfer.recurring_rule);
   const details = [
     ...usePaymentRows(payment),
     { name: labels.frequency, value: translateFrequency(frequency) },
@@ -87,7 +87,7 @@ export function ScheduledACHPaymentTransferDetails(payment: ACHPaymentDetailsPro
 
 function useScheduledACHDelete(payment: ACHPaymentRecord, recipient: string): () => void {
   const { t } = useL10n();
-  const { count, until } = readRule(payment.recurring_rule)?.options ?? {};
+  const { count, until } = parseRule(payment.recurring_rule)?.options ?? {};
   const question = t(
     'scheduled-ach-delete-description',
     `Are you sure you want to delete your recurring payment to ${recipient}?`,
@@ -95,7 +95,7 @@ function useScheduledACHDelete(payment: ACHPaymentRecord, recipient: string): ()
   );
   const note = t('scheduled-ach-delete-recurring-description', 'All future payments will be deleted.');
   const description = (count ?? 0) > 1 || until ? `${question}\n\n${note}` : question;
-  return useDeletion(payment, (item) => ({
+  return useDeleteScheduledItem(payment, (item) => ({
     routeName: 'ScheduledACHDeleteDrawer',
     component: ScheduledACHDeleteDrawer,
     title: t('scheduled-ach-delete-title', 'Delete your recurring ACH payment?'),

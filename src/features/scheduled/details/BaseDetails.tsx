@@ -7,7 +7,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 
 import { Tag } from '@/ui/design-system';
 import { DetailRow } from '@/ui/money/DetailRow';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 
 export interface Detail {
   name: string;
@@ -33,7 +33,7 @@ export function BaseDetails({ screenTitle, details, isPending = false, deleteLab
   return (
     <Screen>
       <View testID="scheduled-transfer-detail">
-        <ScreenHead title={screenTitle} style={styles.head}>
+        <ScreenTitle title={screenTitle} style={styles.head}>
           {isPending && (
             <Tag
               kind="outline"
@@ -43,7 +43,7 @@ export function BaseDetails({ screenTitle, details, isPending = false, deleteLab
               style={styles.tag}
             />
           )}
-        </ScreenHead>
+        </ScreenTitle>
         {details.map(({ name, value }, index) => (
           <Fragment key={name}>
             {index > 0 && <ItemSeparator style={styles.rule} />}

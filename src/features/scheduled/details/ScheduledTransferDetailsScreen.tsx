@@ -47,7 +47,7 @@ function useHasWritePermission(...rights: PermissionGrant[]): boolean {
 }
 
 /** Of an account that the member has lost since, nobody can say whether it is at another bank. */
-function listRights(transfer?: TransferSchedule): PermissionGrant[] {
+function getRequiredPermissions(transfer?: TransferSchedule): PermissionGrant[] {
   const accounts = [transfer?.sourceAccount(), transfer?.destinationAccount()];
   if (accounts.some((account) => account?.isExternal())) {
     return [ACH_TRANSFER];
@@ -56,7 +56,7 @@ function listRights(transfer?: TransferSchedule): PermissionGrant[] {
 }
 
 /** The bank knows more schedules than the form, such as "Every 3 months". */
-function isInForm({ recurring_rule, frequency }: TransferSchedule): boolean {
+function isEditableSchedule({ recurring_rule, frequency }: TransferSchedule): boolean {
   return !recurring_rule || Object.values<string | undefined>(FREQUENCIES).includes(frequency);
 }
 
@@ -64,9 +64,9 @@ function isInForm({ recurring_rule, frequency }: TransferSchedule): boolean {
 function TransferDetails({ transferId }: { transferId: string }) {
   const { features, isMobileEnabled } = useFeature();
   const { deserializedTransfer, deleteTransfer, ...shown } = useTransferDetails(transferId);
-  const canWrite = useHasWritePermission(...listRights(deserializedTransfer));
+  const canWrite = useHasWritePermission(...getRequiredPermissions(deserializedTransfer));
   const canEdit = canWrite && isMobileEnabled('edit_scheduled_transfers');
-  if (canEdit && deserializedTransfer?.isEditable(features) && isInForm(deserializedTransfer)) {
+  if (canEdit && deserializedTransfer?.isEditable(features) && isEditableSchedule(deserializedTransfer)) {
     return (
       <EditScheduledTransferScreen
         transferId={transferId}

@@ -3,19 +3,19 @@ import { useL10n } from '@/l10n';
 import { centsToDollars, formatNumber, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
-import { readBillPayment } from '@/store/selectors/readBillPayment';
+import { toBillPaymentModel } from '@/store/selectors/toBillPaymentModel';
 import { type BillPayment, selectPayment } from '@/store/slices/billPay';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { PaymentDrawer } from '../deletion/DeleteDrawers';
-import { useDeletion } from '../deletion/useDeletion';
-import { useBillPayName } from '../section/useBillPayName';
+import { useDeleteScheduledItem } from '../deletion/useDeleteScheduledItem';
+import { usePayeeName } from '../section/usePayeeName';
 import type { Detail } from './BaseDetails';
 import { useFormLabels } from './useFormLabels';
 
 function usePaymentDetailLabels() {
   const { t } = useL10n();
   return (payment?: BillPayment) =>
-    payment && readBillPayment(payment).isRecurring
+    payment && toBillPaymentModel(payment).isRecurring
       ? {
           screenTitle: t('transfer-title-recurring-bill-pay', 'Recurring bill pay'),
           deleteLabel: t('edit-transfer-button-delete-recurring-payment', 'Delete recurring bill pay'),
@@ -40,11 +40,11 @@ function usePaymentRows(payment: BillPayment | undefined): Detail[] {
   const labels = useFormLabels();
   const translateFrequency = useTranslatedFrequency();
   const source = useSelector((state: RootState) => selectAccount(state, payment?.from_account_id));
-  const billPayName = useBillPayName(payment?.payee_id);
+  const billPayName = usePayeeName(payment?.payee_id);
   if (!payment) {
     return [];
   }
-  const { frequency, isRecurring, nextDay: day } = readBillPayment(payment);
+  const { frequency, isRecurring, nextDay: day } = toBillPaymentModel(payment);
   return [
     // Not every institution says from which account bills are paid.
     ...(source?.name ? [{ name: labels.from, value: source.name }] : []),
@@ -60,7 +60,7 @@ function usePaymentRows(payment: BillPayment | undefined): Detail[] {
 export function usePaymentDetails(paymentId: string) {
   const stored = useSelector((state: RootState) => selectPayment(state, paymentId));
   const getLabels = usePaymentDetailLabels();
-  const { item: payment, open: deleteTransfer } = useDeletion(stored, (shown) => {
+  const { item: payment, open: deleteTransfer } = useDeleteScheduledItem(stored, (shown) => {
     const { title, description } = getLabels(shown);
     const initialParams = { item: shown, description };
     return { routeName: 'PaymentDrawer', component: PaymentDrawer, title, initialParams };

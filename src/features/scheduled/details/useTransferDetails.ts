@@ -4,7 +4,7 @@ import { formatNumber, formatUtils, type TransferSchedule } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { TransferDrawer } from '../deletion/DeleteDrawers';
-import { useDeletion } from '../deletion/useDeletion';
+import { useDeleteScheduledItem } from '../deletion/useDeleteScheduledItem';
 import { useDeserializedTransfer } from '../section/useDeserializedTransfer';
 import type { Detail } from './BaseDetails';
 import { parseMaskedDescription } from './parseMaskedDescription';
@@ -59,7 +59,7 @@ export function useTransferDetails(transferId: string) {
   const { screenTitle, deleteLabel, getQuestion } = useTransferDetailLabels();
   const record = useSelector(({ scheduledTransfers }: RootState) => scheduledTransfers.byId[transferId]);
   const stored = { record, transfer: useDeserializedTransfer(transferId) };
-  const { item, open: deleteTransfer } = useDeletion(stored, (shown) => {
+  const { item, open: deleteTransfer } = useDeleteScheduledItem(stored, (shown) => {
     const { title, description } = getQuestion(Boolean(shown.transfer?.is_recurring));
     const initialParams = { item: shown.record, description };
     return { routeName: 'TransferDrawer', component: TransferDrawer, title, initialParams };

@@ -3,7 +3,7 @@ import { Screen, TransferForm } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import type { TransferSchedule } from '@/library';
 import { Button } from '@/ui/buttons/Button';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { useEditScheduledTransferContainer } from './useEditScheduledTransferContainer';
 
 interface EditScheduledTransferScreenProps {
@@ -25,7 +25,7 @@ export function EditScheduledTransferScreen({
   );
   return (
     <Screen>
-      <ScreenHead title={t('edit-transfer-title', 'Edit transfer')} style={styles.head}>
+      <ScreenTitle title={t('edit-transfer-title', 'Edit transfer')} style={styles.head}>
         <Button
           type="plain"
           label={t('edit-transfer-button-delete', 'Delete')}
@@ -33,7 +33,7 @@ export function EditScheduledTransferScreen({
           textStyle={styles.delete}
           testID="delete-transfer"
         />
-      </ScreenHead>
+      </ScreenTitle>
       <TransferForm
         {...initialData}
         context="edit"

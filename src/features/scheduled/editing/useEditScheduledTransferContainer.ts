@@ -19,7 +19,7 @@ function getStoredDay({ next_transfer_at }: TransferSchedule): string {
 }
 
 /** What the form shows of the fields that the member hasn't changed. */
-function readFormValues(transfer: TransferSchedule): TransferFormValues {
+function toFormValues(transfer: TransferSchedule): TransferFormValues {
   const [frequency = 'ONCE'] = Object.entries(FREQUENCIES).find(([, name]) => name === transfer.frequency) ?? [];
   return {
     amount: dollarsToCents(dollars(transfer.amount ?? 0)),
@@ -32,7 +32,7 @@ function readFormValues(transfer: TransferSchedule): TransferFormValues {
 }
 
 /** Asks before changes are lost, however the member leaves. */
-function useGuardedChanges(transferId: string, hasChanges: boolean) {
+function useConfirmDiscardChanges(transferId: string, hasChanges: boolean) {
   const { t } = useL10n();
   const navigation = useNavigation();
   const store = useStore<RootState>();
@@ -85,9 +85,9 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   const { send, loading } = useEditScheduledTransferRequest(transferId);
   // What is about to be deleted stays on the screen as it was. A form that stays follows the bank.
   const stored = useDeserializedTransfer(transferId) ?? transfer;
-  const initialData = useDeepEqualMemo(readFormValues(stored));
+  const initialData = useDeepEqualMemo(toFormValues(stored));
   const [values, setValues] = useState<TransferFormValues>();
-  const setMayLeave = useGuardedChanges(transferId, values !== undefined && !isEqual(values, initialData));
+  const setMayLeave = useConfirmDiscardChanges(transferId, values !== undefined && !isEqual(values, initialData));
 
   const leave = ({ sourceAccountId, destinationAccountId }: TransferFormValues) => {
     const ownId = [sourceAccountId, destinationAccountId].find(

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import type { ACHPaymentRecord } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { isTransfer, type ScheduledItem, selectScheduledTransfersAndPayments } from '@/store/selectors/scheduledItems';
-import { selectArePayeesKnown } from '@/store/slices/billPay';
+import { selectArePayeesLoaded } from '@/store/slices/billPay';
 import { RowList } from '@/ui/lists/RowList';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { ACHPaymentRow } from './ACHPaymentRow';
@@ -16,7 +16,7 @@ type Item = ScheduledItem | ACHPaymentRecord;
 const isACHPayment = (item: Item) => 'institution_account' in item;
 
 /** The bank counts each kind of plans by itself, so two of them may have the same id. */
-function nameKind(item: Item): string {
+function getItemTypeLabel(item: Item): string {
   if (isACHPayment(item)) {
     return item.recurring_rule ? 'planned ACH payment' : 'ACH payment';
   }
@@ -27,11 +27,11 @@ function nameKind(item: Item): string {
 export function AccountTransfers({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const planned = useSelector((state: RootState) => selectScheduledTransfersAndPayments(state, accountId));
-  const arePayeesKnown = useSelector(selectArePayeesKnown);
+  const arePayeesKnown = useSelector(selectArePayeesLoaded);
   const achPayments = useACHPayments(accountId);
   // Until the payees have come, every bill would seem to go to one who was deleted.
   const stored = planned.filter((item) => isTransfer(item) || arePayeesKnown);
-  const rows = [...stored, ...achPayments].map((item) => ({ id: `${nameKind(item)} ${item.id}`, item }));
+  const rows = [...stored, ...achPayments].map((item) => ({ id: `${getItemTypeLabel(item)} ${item.id}`, item }));
   if (rows.length === 0) {
     return null;
   }

@@ -1,19 +1,19 @@
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
-import { readBillPayment } from '@/store/selectors/readBillPayment';
+import { toBillPaymentModel } from '@/store/selectors/toBillPaymentModel';
 import type { BillPayment } from '@/store/slices/billPay';
 import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
-import { useBillPayName } from './useBillPayName';
+import { usePayeeName } from './usePayeeName';
 
 /** A bill that is still to be paid. */
 export function BillPayRow({ payment }: { payment: BillPayment }) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   const translateFrequency = useTranslatedFrequency();
-  const name = useBillPayName(payment.payee_id);
-  const { frequency, isRecurring, nextDay } = readBillPayment(payment);
+  const name = usePayeeName(payment.payee_id);
+  const { frequency, isRecurring, nextDay } = toBillPaymentModel(payment);
   const nextPaymentDate = formatUtils.longMonthDayYear(nextDay);
   const next = () => t('account-detail-label-next-payment', `Next payment: ${nextPaymentDate}`, { nextPaymentDate });
   return (

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { runWhenIdle } from '@/hooks/runWhenIdle';
 import {
   useFetchAwaitingApprovalAchPayments,
   useFetchScheduledAchPayments,
 } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
-import { whenIdle } from '@/hooks/whenIdle';
-import { type ACHPaymentRecord, entities, keepEqual, readACHPayments, useFeature } from '@/library';
+import { type ACHPaymentRecord, entities, readACHPayments, reuseEqualParts, useFeature } from '@/library';
 
 /** The account's payments to companies: the planned ones, then those that wait for an approval. */
 export function useACHPayments(accountId: string): ACHPaymentRecord[] {
@@ -21,7 +21,7 @@ export function useACHPayments(accountId: string): ACHPaymentRecord[] {
   useEffect(() => {
     const storeIn = (setPayments: typeof setScheduled) => (reply: { results: ACHPaymentRecord[] }) => {
       const own = readACHPayments(reply).results.filter((payment) => payment.institution_account === accountId);
-      setPayments((known) => keepEqual(known, own));
+      setPayments((known) => reuseEqualParts(known, own));
     };
     const ask = () => {
       if (canSchedule) {
@@ -31,7 +31,7 @@ export function useACHPayments(accountId: string): ACHPaymentRecord[] {
         fetchAwaitingApproval({ onData: storeIn(setAwaitingApproval) });
       }
     };
-    return isFocused ? whenIdle(ask) : undefined;
+    return isFocused ? runWhenIdle(ask) : undefined;
   }, [isFocused, canSchedule, canApprove, accountId, fetchScheduled, fetchAwaitingApproval]);
 
   // The payments know their recipients by id only.

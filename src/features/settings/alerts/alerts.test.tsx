@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { tap } from 'testing/tap';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { entities, type InstitutionRecord, modules } from '@/library';
 import * as pushMessaging from '@/platform/pushMessaging';
 import { selectAuthdFetchApi, selectToken, actions as sessionActions } from '@/store/slices/session';
@@ -356,13 +356,13 @@ test('custom alerts are sentences, of which one can go', async () => {
   const sentence = 'Email me when a transaction is greater than $1,000.00 for my Everyday Checking-3817.';
   expect(await screen.findByText(sentence)).toBeOnTheScreen();
   const deleteFirst = () => tap(screen.getAllByRole('button', { name: 'Delete this alert' })[0]);
-  await waitASecond();
+  await waitOneSecond();
   await deleteFirst();
   expect(await screen.findByText('Alert deleted.')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText(sentence)).toBeNull());
   // By now the next one stands under the finger.
   await deleteFirst();
-  await waitASecond();
+  await waitOneSecond();
   const requests = await bank.requests();
   expect(requests.filter(({ method, path }) => method === 'DELETE' && path.startsWith('saved_searches/'))).toHaveLength(
     1,

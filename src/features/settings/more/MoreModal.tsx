@@ -13,7 +13,7 @@ import { HEADER_BAR } from '@/ui/header/headerBar';
 import { COLUMN } from '@/ui/screens/page';
 import { TabScreen } from '@/ui/screens/TabScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { LoginSecuritySection } from './LoginSecuritySection';
 import { isLoginSecuritySection } from './moreItems';
 import { Section } from './Section';
@@ -36,14 +36,14 @@ export function MoreModal() {
   };
   return (
     <TabScreen>
-      <KeptClear style={styles.header}>
+      <ToastFreeArea style={styles.header}>
         <Button
           type="plain"
           label={t('more-menu-button-logout', 'Logout')}
           testID="log-out-more-modal"
           onPress={logOut}
         />
-      </KeptClear>
+      </ToastFreeArea>
       <ScrollViewWithScrollContext bounces={false} overScrollMode="never" contentContainerStyle={COLUMN}>
         <View style={styles.member}>
           {featureEnabled('mobile_login_switcher') ? <InlineLoginSwitcher /> : <Greeting />}

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigateTo } from '@/hooks/navigation/useNavigate';
-import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
+import { useNavigateIfFocused } from '@/hooks/navigation/useNavigateIfFocused';
 import { useL10n } from '@/l10n';
 import {
   type LibraryState,
@@ -95,7 +95,7 @@ function BrowserButton({ item, sectionName, isLast }: ItemProps<MoreItem & { bro
 /** Opens another account at the institution. */
 function DacopItem({ item, sectionName, isLast }: ItemProps) {
   const { t } = useL10n();
-  const navigate = useNavigateFromHere();
+  const navigate = useNavigateIfFocused();
   const { fetchDacopLink } = modules.dacop.useFetchDacopLink();
   const open = () => {
     fetchDacopLink({

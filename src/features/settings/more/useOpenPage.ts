@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { isWebAddress } from '@/features/partners';
+import { isWebUrl } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { createRecordReader, type MoreItem, miscUtils, useStoredRequest } from '@/library';
 import { useLinking } from '@/ui/markdown/useLinking';
@@ -23,7 +23,7 @@ export function useOpenPage(item: MoreItem & { browser_url: string }) {
   const openLink = useLinking();
 
   const show = (uri: string) => {
-    if (use_device_browser || !isWebAddress(uri)) {
+    if (use_device_browser || !isWebUrl(uri)) {
       openLink(uri);
     } else {
       navigate('Webview', { uriParams: { uri }, title, config });

@@ -29,7 +29,7 @@ function AddressField({ title, value, editable, addresses }: Extract<ProfileFiel
     <ProfileRow
       title={title}
       value={formatAddress(value)}
-      explanation={!editable && <WhyFixed title={title} />}
+      explanation={!editable && <ReadOnlyTooltip title={title} />}
       action={editable && <EditButton title={title} type="address" drawer={drawer} />}
     />
   );
@@ -86,7 +86,7 @@ function EditButton({ title, type, drawer }: EditButtonProps) {
 }
 
 /** Says who can change an address that the member can't. */
-function WhyFixed({ title }: { title: string }) {
+function ReadOnlyTooltip({ title }: { title: string }) {
   const { t } = useL10n();
   const name = title.toLowerCase();
   const text = useIsBusinessUser()

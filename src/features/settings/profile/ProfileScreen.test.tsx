@@ -4,13 +4,13 @@ import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { ScrollContextProvider, ScrollingContext } from '@/hooks/scrolling/ScrollContext';
-import { OWN_RECORD } from '@/hooks/session/ownRecord';
+import { FETCH_CURRENT_USER } from '@/hooks/session/ownRecord';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import type { AddressRecord, InstitutionRecord } from '@/library';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
 import { selectToken, actions as sessionActions } from '@/store/slices/session';
 import { sendSigned } from '@/store/thunks/sendSigned';
-import { breakAddress } from '@/ui/text/breakAddress';
+import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { ProfileScreen } from './ProfileScreen';
 
@@ -103,7 +103,7 @@ test('a username can be changed where members sign in with one', async () => {
   await open('ada');
   await change('Username', 'floating-label-input', 'ada.lindqvist');
   expect(await screen.findByText('Username updated.')).toBeOnTheScreen();
-  expect(await screen.findByText(breakAddress('ada.lindqvist'))).toBeOnTheScreen();
+  expect(await screen.findByText(addEmailLineBreaks('ada.lindqvist'))).toBeOnTheScreen();
 });
 
 test.each([
@@ -166,11 +166,13 @@ test('what was already on its way of the member brings no old phone number back'
   const { store } = await open('ada');
   const users = [store.getState().session.user];
   await bank.disturb({ path: 'me/', isHeld: true, answer: { status: 200, body: { users } } });
-  const arriving = store.dispatch(sendSigned<Parameters<typeof OWN_RECORD.store>[0]>(OWN_RECORD.action()));
+  const arriving = store.dispatch(
+    sendSigned<Parameters<typeof FETCH_CURRENT_USER.store>[0]>(FETCH_CURRENT_USER.action()),
+  );
   await change('Phone number', 'floating-label-input', '8025550199');
   expect(await screen.findByText(/^Phone updated/)).toBeOnTheScreen();
   await bank.goOn();
-  expect(OWN_RECORD.store(await arriving).payload.phone?.number).toMatch(/8025550199$/);
+  expect(FETCH_CURRENT_USER.store(await arriving).payload.phone?.number).toMatch(/8025550199$/);
 });
 
 test('of two addresses, the refused one alone is told, stays as typed and is sent again', async () => {

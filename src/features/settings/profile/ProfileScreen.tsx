@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useFetchOrganization } from '@/hooks/organization/organizationRequests';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { useFeature, useIsBusinessUser } from '@/library';
 import { selectCurrentOrg } from '@/store/slices/organization';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -30,7 +30,7 @@ export function ProfileScreen() {
   useEffect(() => fetchValidators(), [fetchValidators]);
   return (
     <View style={styles.screen}>
-      <ScreenHead title={t('edit-profile-title', 'Edit profile')} style={PAGE} />
+      <ScreenTitle title={t('edit-profile-title', 'Edit profile')} style={PAGE} />
       {useIsBusinessUser() ? <BusinessUserScreen /> : <PersonalUserScreen />}
     </View>
   );
@@ -79,16 +79,16 @@ function BusinessInfoScreen() {
     }
   };
   useEffect(reload, [orgId, send, t]);
-  const outcome = useOutcome([request]);
+  const outcome = useLastOutcome([request]);
   return (
     <FieldList fields={useAddressConfig()}>
-      <NoRows
+      <ListPlaceholder
         outcome={outcome}
         errorMessage={t('edit-profile-error-load-business', 'We cannot load your business. Please tap to try again.')}
         reload={reload}
       >
         <TextComponent p1>{t('edit-profile-label-empty', 'List empty')}</TextComponent>
-      </NoRows>
+      </ListPlaceholder>
     </FieldList>
   );
 }

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { useBiometrics } from '@/features/auth';
-import { OWN_RECORD } from '@/hooks/session/ownRecord';
+import { FETCH_CURRENT_USER } from '@/hooks/session/ownRecord';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import {
@@ -24,18 +24,19 @@ export interface PasswordChange {
   confirmNewPassword: string;
 }
 
-function change(userId: string, part: string, method: 'POST' | 'PUT', payload: object): Action {
+function createProfileChange(userId: string, part: string, method: 'POST' | 'PUT', payload: object): Action {
   const url = `users/${encodeURIComponent(userId)}/${part}`;
-  return { url, options: { method, payload }, listedAt: OWN_RECORD.action().url };
+  return { url, options: { method, payload }, listedAt: FETCH_CURRENT_USER.action().url };
 }
 
 const API = {
-  updateUsername: (userId: string, username: string) => change(userId, 'username', 'POST', { new_username: username }),
-  updateEmail: (userId: string, email: string) => change(userId, 'emails', 'POST', { new_email: email }),
-  updatePhone: (userId: string, number: string) => change(userId, 'phone', 'PUT', { number }),
-  updateAddress: (userId: string, address: AddressRecord) => change(userId, 'address', 'PUT', address),
+  updateUsername: (userId: string, username: string) =>
+    createProfileChange(userId, 'username', 'POST', { new_username: username }),
+  updateEmail: (userId: string, email: string) => createProfileChange(userId, 'emails', 'POST', { new_email: email }),
+  updatePhone: (userId: string, number: string) => createProfileChange(userId, 'phone', 'PUT', { number }),
+  updateAddress: (userId: string, address: AddressRecord) => createProfileChange(userId, 'address', 'PUT', address),
   changePassword: (userId: string, { currentPassword, newPassword, confirmNewPassword }: PasswordChange) =>
-    change(userId, 'password', 'POST', {
+    createProfileChange(userId, 'password', 'POST', {
       old_password: currentPassword,
       new_password1: newPassword,
       new_password2: confirmNewPassword,
@@ -86,7 +87,7 @@ export function useUpdateEmail() {
 }
 
 /** Some banks only say that the change is made. */
-const checkUser = ({ user }: UserReply) => readUser(user);
+const readUserReply = ({ user }: UserReply) => readUser(user);
 
 export function useUpdatePhone() {
   const { t } = useL10n();
@@ -97,8 +98,8 @@ export function useUpdatePhone() {
     action: (number: string) => API.updatePhone(userId, number),
     onData: (reply: UserReply) => dispatch(updateUser(reply)),
     whenInDoubt: {
-      ...OWN_RECORD,
-      checkReply: checkUser,
+      ...FETCH_CURRENT_USER,
+      checkReply: readUserReply,
       findReply: (user, [number]) => {
         const known = User.deserialize(user).phone?.number ?? '';
         return known.replace(/\D/g, '').endsWith(number) && { user };
@@ -134,8 +135,8 @@ export function useUpdateUsername() {
     action: (username: string) => API.updateUsername(userId, username),
     onData: (reply: UserReply) => dispatch(updateUser(reply)),
     whenInDoubt: {
-      ...OWN_RECORD,
-      checkReply: checkUser,
+      ...FETCH_CURRENT_USER,
+      checkReply: readUserReply,
       findReply: (user, [username]) => user.username?.toLowerCase() === username.toLowerCase() && { user },
     },
     messaging: {
@@ -165,8 +166,8 @@ export function useUpdateAddress(type: 'primary' | 'mailing') {
     action: (address: AddressRecord) => API.updateAddress(userId, { ...address, type }),
     onData: (reply: UserReply) => dispatch(updateUser(reply)),
     whenInDoubt: {
-      ...OWN_RECORD,
-      checkReply: checkUser,
+      ...FETCH_CURRENT_USER,
+      checkReply: readUserReply,
       findReply: (user, [address]) =>
         user.addresses?.some((known) => known.type === type && isSameAddress(known, address)) && { user },
     },

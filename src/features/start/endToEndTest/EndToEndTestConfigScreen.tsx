@@ -11,7 +11,7 @@ export function EndToEndTestConfigScreen() {
   return (
     <Form
       initialValues={{ features: '{}' }}
-      validate={findMistake}
+      validate={validateFeatures}
       validateOnChange={false}
       onSubmit={({ features }) => submitFeatures(parseFeatures(features))}
     >
@@ -35,7 +35,7 @@ export function EndToEndTestConfigScreen() {
   );
 }
 
-function findMistake({ features }: { features: string }) {
+function validateFeatures({ features }: { features: string }) {
   try {
     parseFeatures(features);
     return undefined;

@@ -5,7 +5,7 @@ import { useFetchInstitution } from '@/library';
 import { actions, ERROR_TOAST_ID } from '@/store/slices/appLoading';
 import { fetchOrRefreshAppVersionIfNeeded } from '@/store/thunks/fetchOrRefreshAppVersionIfNeeded';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { useLogoInFront } from './LogoCover';
+import { useShowLogoUntilUnmount } from './LogoOverlay';
 
 /**
  * Fetches what the first screen needs, and marks the application ready when that has ended and the logo has been seen.
@@ -16,7 +16,7 @@ export function useAppLoading(): void {
   const dispatch = useStoreDispatch();
   const { throwToast } = useToasts();
   const { send: fetchInstitution } = useFetchInstitution();
-  const hasSeenLogo = useLogoInFront();
+  const hasSeenLogo = useShowLogoUntilUnmount();
   const [outcome, setOutcome] = useState<'finished' | 'failed'>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the sequence runs once each time the screen is shown

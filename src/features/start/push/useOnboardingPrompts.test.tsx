@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
+import { getPhoneMemory, resetPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -8,7 +8,7 @@ import { useOnboardingPrompts } from './useOnboardingPrompts';
 
 const bank = setupPracticeBank();
 
-beforeEach(forgetPhoneMemory);
+beforeEach(resetPhoneMemory);
 Object.assign(buildConfiguration, { GOOGLE_SERVICES_FILE_IOS: 'maple_river/GoogleService-Info.plist' });
 
 async function arriveAtFeed() {

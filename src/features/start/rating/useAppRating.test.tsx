@@ -1,12 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo, Linking } from 'react-native';
 import { openScreen } from 'testing/openScreen';
-import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
+import { getPhoneMemory, resetPhoneMemory } from 'testing/phoneMemory';
 import { actions, reducer, selectPromptRating } from '@/store/slices/appRating';
 import { Button } from '@/ui/buttons/Button';
 import { useAppRating } from './useAppRating';
 
-beforeEach(forgetPhoneMemory);
+beforeEach(resetPhoneMemory);
 afterEach(() => jest.restoreAllMocks());
 
 function Transfer() {

@@ -1,14 +1,14 @@
 import { useCallback } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { useFailureNotice } from '@/library';
+import { useErrorToast } from '@/library';
 import { openStorePage } from '@/platform/storePage';
 import { storeReview } from '@/platform/storeReview';
 
 /** Returns a function that opens the phone's own question for a rating, or the application's page in the store. */
 export function useNativeAppRatingPrompt(): () => Promise<void> {
   const { t } = useL10n();
-  const failure = useFailureNotice();
+  const failure = useErrorToast();
   return useCallback(async () => {
     try {
       const canReviewHere = await storeReview.isAvailable();

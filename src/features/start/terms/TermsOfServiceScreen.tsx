@@ -3,9 +3,9 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
-import { BroughtIntoView } from '@/ui/keyboard';
+import { ScrollIntoView } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { DisclosureLink } from './DisclosureLink';
@@ -47,7 +47,7 @@ export function TermsOfServiceScreen() {
           />
         }
       >
-        <ScreenHead
+        <ScreenTitle
           title={t('terms-of-service-title', 'Review updated disclosures')}
           testID="terms-of-service-header-title"
         />
@@ -81,7 +81,7 @@ export function TermsOfServiceScreen() {
         >
           {t('terms-of-service-privacy-link', 'Privacy Policy')}
         </DisclosureLink>
-        <BroughtIntoView calls={terms.untickedTries} style={styles.acknowledgement}>
+        <ScrollIntoView calls={terms.untickedTries} style={styles.acknowledgement}>
           <Checkbox
             id="terms-of-service-acknowledgement-checkbox"
             label={t(
@@ -94,7 +94,7 @@ export function TermsOfServiceScreen() {
             error={terms.showCheckError ? t('terms-of-service-error-acknowledgement', 'Required') : ''}
             onChange={terms.toggleAcknowledgementCheckbox}
           />
-        </BroughtIntoView>
+        </ScrollIntoView>
       </FormScreen>
     </SafeAreaView>
   );

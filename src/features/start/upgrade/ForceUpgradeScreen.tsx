@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
-import { useFailureNotice } from '@/library';
+import { useErrorToast } from '@/library';
 import { openStorePage } from '@/platform/storePage';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icon/Icon';
@@ -16,7 +16,7 @@ declare module '@/hooks/navigation/routes' {
 /** Stands in place of everything else when the bank no longer serves this version. The only way on is a newer one. */
 export function ForceUpgradeScreen() {
   const { t } = useL10n();
-  const failure = useFailureNotice();
+  const failure = useErrorToast();
   const openInStore = () => {
     const message = t('force-upgrade-toast-error', 'Failed to access external application.');
     openStorePage().then(failure.takeBack, () => failure.tell(message));

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useFetchAccountsIfMissing } from '@/hooks/accounts/useFetchAccountsIfMissing';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { selectInternalAccounts } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { useListMargin } from '@/ui/lists/useListMargin';
 import { Colors } from '@/ui/theme/Colors';
 import { AccountRow } from './AccountRow';
@@ -23,7 +23,7 @@ export function StatementSSOPerAccount() {
   const { t } = useL10n();
   const margin = useListMargin();
   const accounts = useSelector((state: RootState) => selectInternalAccounts(state));
-  const known = useKnownAccounts(accounts.length > 0);
+  const known = useFetchAccountsIfMissing(accounts.length > 0);
   return (
     <FlatListWithScrollContext
       data={accounts}
@@ -31,7 +31,7 @@ export function StatementSSOPerAccount() {
       renderItem={({ item }) => <AccountRow account={item} />}
       ItemSeparatorComponent={ItemSeparator}
       ListEmptyComponent={
-        <NoRows
+        <ListPlaceholder
           {...known}
           errorMessage={t('account-list-error-message', 'We cannot load your accounts. Please tap to try again.')}
         />

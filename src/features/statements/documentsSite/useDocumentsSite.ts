@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { logFirebaseEvent } from '@/analytics';
-import { isWebAddress, openInBrowser } from '@/features/partners';
-import { useOneAtATime } from '@/hooks/useOneAtATime';
-import { type Action, findFailedReply, getApiError, useRequestWithFeedback } from '@/library';
+import { isWebUrl, openInBrowser } from '@/features/partners';
+import { useIgnoreWhileRunning } from '@/hooks/useIgnoreWhileRunning';
+import { type Action, getApiError, getErrorResponse, useRequestWithFeedback } from '@/library';
 import { captureException } from '@/platform/captureException';
 import { readSignedUrl } from './signedUrl';
 
@@ -27,13 +27,13 @@ interface Documents {
 export function useDocumentsSite({ action, errorMessage, report, eventName }: Documents) {
   const { isFocused } = useNavigation();
   const { send } = useRequestWithFeedback();
-  const { start, isRunning } = useOneAtATime(() =>
+  const { start, isRunning } = useIgnoreWhileRunning(() =>
     send<unknown>({
       action,
       messaging: { toast: { error: errorMessage } },
       onData(reply) {
         const { url, post_body } = readSignedUrl(reply);
-        if (!isWebAddress(url)) {
+        if (!isWebUrl(url)) {
           throw new Error('The way into the documents is no web address.');
         }
         // Whoever has gone on to something else stays there.
@@ -45,7 +45,7 @@ export function useDocumentsSite({ action, errorMessage, report, eventName }: Do
       async onError(error) {
         // The request's address holds the number of the account, and the failure's own text holds that address.
         const { id } = await getApiError(error);
-        captureException(report, { extra: { status: findFailedReply(error)?.status, id, path: PATH } });
+        captureException(report, { extra: { status: getErrorResponse(error)?.status, id, path: PATH } });
       },
     }).catch(() => {}),
   );

@@ -3,14 +3,14 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import type { StatementDocument } from '@/store/slices/statements';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
-import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Statement } from './Statement';
 
 export function StatementRow({ statement }: { statement: StatementDocument }) {
   const { navigate } = useNavigate();
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   // Large texts don't fit beside each other.
   const isStacked = useIsLargeText();
   const { title, month, yearIfRelevant } = Statement.deserialize(statement).displayForList();

@@ -6,7 +6,7 @@ import { useL10n } from '@/l10n';
 import { createRecordReader } from '@/library';
 import type { StatementDocument } from '@/store/slices/statements';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
-import { LateReplyError, sendSigned } from '@/store/thunks/sendSigned';
+import { SessionEndedError, sendSigned } from '@/store/thunks/sendSigned';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { Loading } from '@/ui/alerts/Loading';
 import { ShareButton } from '@/ui/header/ShareButton';
@@ -67,7 +67,7 @@ function useStatement({ url }: StatementDocument) {
       const { document } = readReply(await dispatch(sendSigned({ url: url ?? '' })));
       setUri(`data:application/pdf;base64,${document.data}`);
     } catch (error) {
-      if (!(error instanceof LateReplyError)) {
+      if (!(error instanceof SessionEndedError)) {
         sendFetchError('statement', error);
         setHasFailed(true);
       }

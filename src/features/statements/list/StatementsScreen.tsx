@@ -6,7 +6,7 @@ import { EmptyState } from '@/ui/alerts/EmptyState';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
 import { FilterBar } from '@/ui/inputs/choices/FilterBar';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { useListMargin } from '@/ui/lists/useListMargin';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Colors } from '@/ui/theme/Colors';
@@ -36,7 +36,7 @@ export function StatementsScreen() {
   if (outcome !== 'answered') {
     return (
       <FormScreen>
-        <NoRows
+        <ListPlaceholder
           outcome={outcome}
           errorMessage={t('statements-error-message', 'We cannot load your statements. Please tap to try again.')}
           reload={reload}

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { isWebAddress } from '@/features/partners';
+import { isWebUrl } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useIntervalCallback } from '@/hooks/useIntervalCallback';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, useIsBusinessUser, useStoredRequest } from '@/library';
+import { getErrorResponse, useIsBusinessUser, useStoredRequest } from '@/library';
 import { openLink } from '@/platform/links';
 import { allStatementsByDate, hasMoreStatements, hasStatementsLoaded } from '@/store/older/selectors';
 import { actions } from '@/store/slices/statements';
@@ -19,8 +19,8 @@ import { readSignedUrl } from '../documentsSite/signedUrl';
 const PAGE_INTERVAL_MS = 2000;
 
 /** Whoever stands in front of the bank refuses in other words. */
-function isRefusedByBank(error: unknown): boolean {
-  const { status, bodyString = '' } = findFailedReply(error) ?? {};
+function isClientError(error: unknown): boolean {
+  const { status, bodyString = '' } = getErrorResponse(error) ?? {};
   try {
     return status === 403 && Boolean(Object(JSON.parse(bodyString)).id);
   } catch {
@@ -30,7 +30,7 @@ function isRefusedByBank(error: unknown): boolean {
 
 /** The member's statements, which come page by page while the screen is there. */
 export function useStatements() {
-  const openDocumentsSite = useWayToDocumentsSite();
+  const openDocumentsSite = useOpenDocumentsSite();
   const statements = useSelector(allStatementsByDate);
   const isLoaded = useSelector(hasStatementsLoaded);
   const hasMore = useSelector(hasMoreStatements);
@@ -42,12 +42,12 @@ export function useStatements() {
     action: (offset: number) => ({ url: `documents/?type=statement&offset=${offset}`, options: { method: 'GET' } }),
     store: actions.receive,
     onError: (error) => {
-      setIsForbidden(isBusiness && isRefusedByBank(error));
+      setIsForbidden(isBusiness && isClientError(error));
       sendFetchError('store.statements', error);
     },
   });
   const { send } = request;
-  const { outcome, reload } = useFetchUnlessKnown(false, request, 0);
+  const { outcome, reload } = useFetchIfMissing(false, request, 0);
 
   const refresh = async () => {
     setIsRefreshing(true);
@@ -86,7 +86,7 @@ export function useStatements() {
 }
 
 /** Some institutions keep their documents on a site of their own: where the bank knows the way, it takes the list's place. */
-function useWayToDocumentsSite() {
+function useOpenDocumentsSite() {
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
   const { isFocused } = useNavigation();
@@ -100,7 +100,7 @@ function useWayToDocumentsSite() {
     if (!reply || !isFocused()) {
       return;
     }
-    const opening = isWebAddress(reply.url) ? openLink(reply.url) : Promise.reject();
+    const opening = isWebUrl(reply.url) ? openLink(reply.url) : Promise.reject();
     const message = t('statements-toast-error-open', 'Failed to open statements.');
     opening.catch(() => throwToast({ kind: 'error', message }));
     openTab('Feed');

@@ -1,6 +1,6 @@
 import { formatISO } from 'date-fns/formatISO';
 import { useSelector } from 'react-redux';
-import { OWN_RECORD } from '@/hooks/session/ownRecord';
+import { FETCH_CURRENT_USER } from '@/hooks/session/ownRecord';
 import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, type UserRecord, useStoredRequest } from '@/library';
 import { selectUser, actions as sessionActions } from '@/store/slices/session';
@@ -8,7 +8,7 @@ import { selectUser, actions as sessionActions } from '@/store/slices/session';
 const choose = (userId: string, options: Action['options']): Action => ({
   url: `users/${userId}/estatements/`,
   options,
-  listedAt: OWN_RECORD.action().url,
+  listedAt: FETCH_CURRENT_USER.action().url,
 });
 
 export const API = {
@@ -20,8 +20,8 @@ export const API = {
 const readReply = createRecordReader<{ eStatements: boolean }>({ eStatements: 'flag' });
 
 /** What the server would answer, if the member has got their statements as they wish. */
-const tellOnce = (eStatements: boolean) => ({
-  ...OWN_RECORD,
+const createSuccessToast = (eStatements: boolean) => ({
+  ...FETCH_CURRENT_USER,
   findReply: ({ paper_statements }: UserRecord) => !paper_statements === eStatements && { eStatements },
 });
 
@@ -35,7 +35,7 @@ function storeReply(reply: unknown) {
 }
 
 /** Its member is told of a failure when the server has stayed with the other way. */
-const requireChoice = (eStatements: boolean) => (reply: unknown) => {
+const assertPaperlessSettingSaved = (eStatements: boolean) => (reply: unknown) => {
   if (readReply(reply).eStatements !== eStatements) {
     throw new Error('The server has not done as asked.');
   }
@@ -52,8 +52,8 @@ export function useEnroll() {
   return useStoredRequest({
     action: () => API.enroll(userId),
     store: storeReply,
-    onData: requireChoice(true),
-    whenInDoubt: tellOnce(true),
+    onData: assertPaperlessSettingSaved(true),
+    whenInDoubt: createSuccessToast(true),
     messaging: { toast: { error } },
   });
 }
@@ -66,8 +66,8 @@ export function useUnenroll() {
   return useStoredRequest({
     action: () => API.unenroll(userId),
     store: storeReply,
-    onData: requireChoice(false),
-    whenInDoubt: tellOnce(false),
+    onData: assertPaperlessSettingSaved(false),
+    whenInDoubt: createSuccessToast(false),
     messaging: { toast: { success, error } },
   });
 }

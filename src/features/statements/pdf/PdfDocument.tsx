@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Outcome } from '@/hooks/useOutcome';
+import type { Outcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { PdfView } from '@/platform/PdfView';
 import type { PdfViewHandle } from '@/platform/PdfView.types';

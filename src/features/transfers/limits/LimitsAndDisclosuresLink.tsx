@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
+import { runWhenIdle } from '@/hooks/runWhenIdle';
 import { useDeferredCallback } from '@/hooks/useDeferredCallback';
-import { useIsIncomplete } from '@/hooks/useOutcome';
-import { whenIdle } from '@/hooks/whenIdle';
+import { useIsIncomplete } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { type InstitutionRecord, limits, useDeepEqualMemo, useFeature, useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -30,7 +30,7 @@ const LABELS: Record<LimitGroup, { id: string; fallback: string }> = {
 };
 
 /** What the institution says of such payments. What it says of instant transfers never stands alone. */
-function listDisclosures(
+function createDisclosures(
   institution: InstitutionRecord | null,
   group: LimitGroup,
   isInstantOffered: boolean,
@@ -69,7 +69,7 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const [isAsked, setIsAsked] = useState(false);
   useEffect(
     () =>
-      whenIdle(() => {
+      runWhenIdle(() => {
         fetchLimits();
         setIsAsked(true);
       }),
@@ -79,7 +79,7 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
 
   const { fednow_send: instantLimits = [], ...otherLimits } = known;
   const displayLimits = isInstantOffered ? { ...otherLimits, fednow_send: instantLimits } : otherLimits;
-  const disclosures = listDisclosures(institution, limitGroup, isInstantOffered);
+  const disclosures = createDisclosures(institution, limitGroup, isInstantOffered);
   const content = useDeepEqualMemo({
     shortName: institution?.short_name ?? '',
     displayLimits,

@@ -25,7 +25,8 @@ export interface LimitsAndDisclosuresParams {
 /** What the link tells its open page, and is asked by it. */
 export const LimitsEvents = { content: 'content', reload: 'reload' } as const;
 
-const FROM = (name: string) => `You're permitted to transfer from your ${name} account the following amounts:`;
+const describeLimitsFrom = (name: string) =>
+  `You're permitted to transfer from your ${name} account the following amounts:`;
 const TO = (name: string) => `You're permitted to transfer to your ${name} account the following amounts:`;
 
 /** The kinds of payment in the order of the page, each with the sentence that leads to its limits. */
@@ -35,9 +36,9 @@ const DESCRIPTIONS: [type: string, id: string, write: (shortName: string) => str
     'transfer-description-limit-wire',
     (name) => `You're permitted to send from your ${name} account the following amounts via wire transfer:`,
   ],
-  ['unverified_ach_push', 'transfer-description-limit-from', FROM],
+  ['unverified_ach_push', 'transfer-description-limit-from', describeLimitsFrom],
   ['unverified_ach_pull', 'transfer-description-limit-to', TO],
-  ['ach_push', 'transfer-description-limit-from', FROM],
+  ['ach_push', 'transfer-description-limit-from', describeLimitsFrom],
   ['ach_pull', 'transfer-description-limit-to', TO],
   [
     'immediate_ach_pull',

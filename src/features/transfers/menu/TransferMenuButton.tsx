@@ -6,7 +6,7 @@ import { useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { institutionMenuToMoM } from './moneyMovements';
 import type { TransferMenuOption } from './transferMenu';
-import { isScreenMovement, type ScreenMovement } from './useLaunchTransferFlow';
+import { opensTransferScreen, type ScreenMovement } from './useLaunchTransferFlow';
 import { useMenuText } from './useMenuText';
 import { useTransferMenu } from './useTransferMenu';
 
@@ -27,12 +27,12 @@ export function TransferMenuButton({ type: menuKey, client_id: clientId }: Trans
   const { isShown, getText, launch } = useTransferMenu();
   const types = institutionMenuToMoM(menuKey);
   if (types.includes('vaf')) {
-    return <ApplicationButton clientId={clientId} />;
+    return <EmbeddedAppButton clientId={clientId} />;
   }
   if (types.includes('zelle')) {
     return <ZelleButton />;
   }
-  const type = types.filter(isScreenMovement).find(isShown);
+  const type = types.filter(opensTransferScreen).find(isShown);
   if (!type) {
     return null;
   }
@@ -72,7 +72,7 @@ function ZelleButton() {
 }
 
 /** Opens one of the institution's embedded applications. */
-function ApplicationButton({ clientId }: { clientId?: string }) {
+function EmbeddedAppButton({ clientId }: { clientId?: string }) {
   const app = useInstitution()?.apps?.find(({ client_id }) => client_id === clientId);
   const { updateAuthenticatingInstitutionApp } = useInstitutionHelpers();
   if (!app) {

@@ -1,4 +1,4 @@
-import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
+import { useNavigateIfFocused } from '@/hooks/navigation/useNavigateIfFocused';
 import { useL10n } from '@/l10n';
 import { createRecordReader, useRequestWithFeedback } from '@/library';
 
@@ -15,7 +15,7 @@ const API = { getOptionsUrl: () => ({ url: 'signed_urls/bill_pay/', options: { m
 /** Opens the bill-pay site of the institution's partner, where the member is signed in already. */
 export function useLaunchAdvancedBillPayOptions() {
   const { t } = useL10n();
-  const navigate = useNavigateFromHere();
+  const navigate = useNavigateIfFocused();
   const { send, loading } = useRequestWithFeedback();
 
   /** Rejects with the error of a failed request, of which the member has been told. */

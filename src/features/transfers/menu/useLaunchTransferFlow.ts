@@ -18,7 +18,7 @@ const ROUTES = {
 
 export type ScreenMovement = keyof typeof ROUTES;
 
-export function isScreenMovement(type: MoneyMovement): type is ScreenMovement {
+export function opensTransferScreen(type: MoneyMovement): type is ScreenMovement {
   return type in ROUTES;
 }
 

@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import { captureException } from '@/platform/captureException';
 import type { RootState } from '@/store/reducers';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
-import { isEligible } from './isEligible';
+import { canStartTransferType } from './canStartTransferType';
 import { useIsTransferFeatureEnabled } from './useIsTransferFeatureEnabled';
 import { type ScreenMovement, useLaunchTransferFlow } from './useLaunchTransferFlow';
 import { useMenuText } from './useMenuText';
@@ -27,7 +27,7 @@ export function useTransferMenu() {
   /** Opens the way, or says why not. `done` is called in either case. */
   const launch = async (type: ScreenMovement, done: () => void): Promise<void> => {
     const { title } = getText(type);
-    if (isEnabled(type) && isEligible(store.getState(), type)) {
+    if (isEnabled(type) && canStartTransferType(store.getState(), type)) {
       await launchFlow(type).catch((error) => captureException(error, { extra: { type } }));
     } else {
       const message = t('transfer-menu-toast-not-eligible', `No accounts eligible for ${describe(title)}s.`, { title });

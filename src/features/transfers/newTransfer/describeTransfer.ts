@@ -1,4 +1,4 @@
-import { type Account, FREQUENCIES, findFirstDay, formatUtils, modules } from '@/library';
+import { type Account, FREQUENCIES, formatUtils, getFirstDay, modules } from '@/library';
 import type { useTransferFundsTranslations } from './useTransferFundsTranslations';
 
 /** "Everyday Checking - 3817". A long name is cut, its number never. */
@@ -18,7 +18,7 @@ export function useDeliverySpeed(texts: ReturnType<typeof useTransferFundsTransl
 }
 
 /** How often the transfer is made, in English, and when first. */
-export function readTiming({ frequency, date }: { frequency?: string; date?: string }) {
+export function getFrequencyAndFirstDay({ frequency, date }: { frequency?: string; date?: string }) {
   const name = Object.entries(FREQUENCIES).find(([key]) => key === frequency)?.[1];
-  return { name, firstDay: date && findFirstDay(name, modules.transfers.findPossibleDay(date)) };
+  return { name, firstDay: date && getFirstDay(name, modules.transfers.getEarliestTransferDay(date)) };
 }

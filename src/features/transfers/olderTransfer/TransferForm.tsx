@@ -14,9 +14,9 @@ import {
   SelectFrequency,
   SelectTransferDestinationAccount,
   SelectTransferSourceAccount,
-  useAccountRule,
+  useAccountValidation,
 } from '@/ui/selectors';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { IncompleteToast } from '../formParts/IncompleteToast';
 import { LimitsAndDisclosuresLink } from '../limits/LimitsAndDisclosuresLink';
 import { useTransferLabels } from './useTransferLabels';
@@ -67,8 +67,8 @@ export function TransferForm({
   const { fieldLabels, fieldPlaceholderLabels } = useTransferLabels();
   const isNew = context === 'create';
   // A new transfer is reviewed first, while a planned one is changed at once.
-  const Foot = isNew ? View : Settling;
-  const newAccount = useAccountRule(NO_ACCOUNT);
+  const Foot = isNew ? View : EarlyTapGuard;
+  const newAccount = useAccountValidation(NO_ACCOUNT);
   // A planned transfer may be between accounts of which the member sees only one.
   const account = isNew ? newAccount : validation.labeledRequired(NO_ACCOUNT);
   const schema = object({
@@ -90,7 +90,7 @@ export function TransferForm({
     <Form initialValues={initialValues} validationSchema={schema} onSubmit={onSubmit}>
       {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
-        const firstDay = modules.transfers.findEarliestDay(values.frequency);
+        const firstDay = modules.transfers.getFirstScheduleDay(values.frequency);
         // A planned day that has come stays possible, but not for another frequency.
         const isKept = !isNew && planned.date === days.today() && values.frequency === planned.frequency;
         return (

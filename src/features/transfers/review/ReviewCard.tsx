@@ -3,12 +3,12 @@ import { formatUtils } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { useAmountSize } from '@/ui/money/useAmountSize';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { Tooltip } from '@/ui/tooltip';
 import type { ReviewCardContent, ReviewRow, ReviewSection } from './TransferReviewParams';
 
@@ -28,9 +28,9 @@ export function ReviewCard({
   return (
     <View {...testProperties(testID)} style={styles.container}>
       {(title || titleRightContent) && (
-        <ScreenHead title={title ?? ''} style={styles.head}>
+        <ScreenTitle title={title ?? ''} style={styles.head}>
           {titleRightContent}
-        </ScreenHead>
+        </ScreenTitle>
       )}
       {subtitle ? (
         <TextComponent p1 dark style={styles.subtitle}>
@@ -58,11 +58,11 @@ ReviewCard.displayName = 'Card';
 
 function Amount({ text }: { text: string }) {
   return (
-    <KeptClear ifPossible>
+    <ToastFreeArea ifPossible>
       <TextComponent testID="headline-value" style={[styles.amount, useAmountSize(text)]}>
         {text}
       </TextComponent>
-    </KeptClear>
+    </ToastFreeArea>
   );
 }
 

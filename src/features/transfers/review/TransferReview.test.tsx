@@ -1,8 +1,8 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { inEnglish } from 'testing/inEnglish';
-import { navigation, openScreen, saysOfPayment } from 'testing/openScreen';
+import { expectPaymentToast, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
+import { translateToEnglish } from 'testing/translateToEnglish';
 import { API } from '@/hooks/scheduledTransfers/api';
 import { accountsActions, cents } from '@/library';
 import { selectAccount } from '@/store/selectors/accounts';
@@ -109,7 +109,7 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
     await opensReview();
     await confirms();
     if (notice === MAY_BE_POSTED) {
-      await saysOfPayment(disturbance.answer ? 'Send this payment' : 'Yes, I am trying again');
+      await expectPaymentToast(disturbance.answer ? 'Send this payment' : 'Yes, I am trying again');
     }
     expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
     expect(await bank.transfers()).toHaveLength(1);
@@ -128,7 +128,7 @@ test('an accepted warning whose answer is lost books nothing twice, and the memb
   );
   await opensReview();
   await confirms();
-  await saysOfPayment('Yes, I am trying again');
+  await expectPaymentToast('Yes, I am trying again');
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.transfers()).toHaveLength(1);
 });
@@ -153,7 +153,7 @@ const WIRE = {
       isDualApprovalRequired: true,
       termsUrl: '',
     },
-    inEnglish,
+    translateToEnglish,
   ),
   runProps: { action: { url: 'wires', options: { method: 'POST', payload: { amount: 100 } } } },
 };

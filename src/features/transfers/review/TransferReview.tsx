@@ -15,7 +15,7 @@ import { VelMark } from '@/ui/markdown';
 import { Transition } from '@/ui/motion/Transition';
 import { COLUMN } from '@/ui/screens/page';
 import { FDICBanner } from '@/ui/sections/FDICBanner';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { ANIMATION_DURATION } from './animationDuration';
@@ -55,11 +55,11 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
               <VelMark markdown={disclosure} styles={{ text: styles.disclosureText }} />
             </View>
           ) : null}
-          <Settling place={flow.warnings.map(({ code }) => code).join()}>
+          <EarlyTapGuard place={flow.warnings.map(({ code }) => code).join()}>
             <Warnings warnings={flow.warnings} cancel={flow.back}>
               <Button label={buttonLabel} disabled={flow.isUnderWay} onPress={flow.onSubmit} />
             </Warnings>
-          </Settling>
+          </EarlyTapGuard>
           <FDICBanner />
         </View>
       </KAScrollView>

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { type Translate, useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Toast } from '@/ui/design-system/Toast';
-import { BroughtIntoView } from '@/ui/keyboard';
+import { ScrollIntoView } from '@/ui/keyboard';
 import { Transition } from '@/ui/motion/Transition';
 import { Visibility } from '@/ui/motion/Visibility';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { ANIMATION_DURATION } from './animationDuration';
 
 /** What the bank wants the member to know before it does as asked. */
@@ -42,7 +42,7 @@ interface WarningNoticeProps {
 export function WarningNotice({ warnings }: WarningNoticeProps) {
   const { t } = useL10n();
   return (
-    <BroughtIntoView calls={warnings.length}>
+    <ScrollIntoView calls={warnings.length}>
       <Transition
         visible={warnings.length > 0}
         anIn="fadeInAndDown"
@@ -50,7 +50,7 @@ export function WarningNotice({ warnings }: WarningNoticeProps) {
         style={styles.notice}
       >
         {/* Whoever sends the money now accepts it. */}
-        <KeptClear>
+        <ToastFreeArea>
           <Toast
             kind="info"
             message={describeWarnings(warnings, t)}
@@ -58,9 +58,9 @@ export function WarningNotice({ warnings }: WarningNoticeProps) {
             style={styles.toast}
             accessibility={{ container: { accessibilityRole: 'alert' } }}
           />
-        </KeptClear>
+        </ToastFreeArea>
       </Transition>
-    </BroughtIntoView>
+    </ScrollIntoView>
   );
 }
 

@@ -10,7 +10,7 @@ import { useL10n } from '@/l10n';
 import { attachWarningsToRunProps, modules } from '@/library';
 import { hasModalSheets } from '@/platform/modalSheets';
 import type { RootState } from '@/store/reducers';
-import { selectSessionMark } from '@/store/slices/session';
+import { selectSessionId } from '@/store/slices/session';
 import { useRefreshAfterTransfer } from '../shared/useRefreshAfterTransfer';
 import { useTransfersNavigation } from '../shared/useTransfersNavigation';
 import type { TransferReviewParams } from './TransferReviewParams';
@@ -91,8 +91,8 @@ export function useTransferReview(
 
   /** Does nothing for a member who has signed out by then. */
   const runLater = (run: () => void, delayMs: number) => {
-    const session = selectSessionMark(store.getState());
-    setTimeout(() => selectSessionMark(store.getState()) === session && run(), delayMs);
+    const session = selectSessionId(store.getState());
+    setTimeout(() => selectSessionId(store.getState()) === session && run(), delayMs);
   };
 
   const finish = async () => {

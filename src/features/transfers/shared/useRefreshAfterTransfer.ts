@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
+import { runWhenIdle } from '@/hooks/runWhenIdle';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
-import { whenIdle } from '@/hooks/whenIdle';
 import { limits, useFetchAccounts, useObjectMemo } from '@/library';
 
 /** Fetches everything that a movement of money may have changed, without anybody waiting for it. */
@@ -10,7 +10,7 @@ export function useRefreshAfterTransfer() {
   const { send: fetchSettledTransactions } = useFetchSettledTransactions();
   const { sendAll: fetchLimits } = limits.useFetchMultipleLimitsRequest();
   const refresh = useCallback(() => {
-    whenIdle(() => {
+    runWhenIdle(() => {
       fetchAccounts();
       fetchPendingTransactions();
       fetchSettledTransactions();

@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'react';
-import { mayBeAdded } from '@/features/payments';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { mayHaveBeenAdded } from '@/features/payments';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { describeRefusal, entities, hasLeftConfirmation } from '@/library';
-import { type DrawerScreenDescriptor, type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
+import { entities, getServerErrorText, isReauthenticationCancelled } from '@/library';
+import { type DrawerScreenDescriptor, type DrawerScreenProps, useSelectAddedItem } from '@/ui/drawers';
 import { type FilledWireRecipient, WireRecipientForm } from './WireRecipientForm';
 
 /** Saves somebody whom the member sends wires to. Whom the bank refuses can be corrected: the drawer stays. */
@@ -13,10 +13,10 @@ function AddWireRecipientForm({ emit, close, setDrawerOptions }: DrawerScreenPro
   const title = t('wire-recipient-title-new', 'New recipient');
   useLayoutEffect(() => setDrawerOptions((options) => ({ ...options, title })), [setDrawerOptions, title]);
   const { throwToast, clearAllToasts } = useToasts();
-  const choose = useChooseAdded(emit);
+  const choose = useSelectAddedItem(emit);
   const { send, loading } = entities.wires.useAddWireRecipientRequest();
   const { send: fetchRecipients } = entities.wires.useFetchWireRecipients();
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   const add = (recipient: FilledWireRecipient) => {
     // What was wrong with the last attempt.
     clearAllToasts();
@@ -27,10 +27,10 @@ function AddWireRecipientForm({ emit, close, setDrawerOptions }: DrawerScreenPro
       onSuccess: () => hasLeft() || close(),
       onError: async (error) => {
         // Whoever didn't say who they are knows why nobody was added.
-        if (hasLeftConfirmation(error)) {
+        if (isReauthenticationCancelled(error)) {
           return;
         }
-        if (mayBeAdded(error)) {
+        if (mayHaveBeenAdded(error)) {
           fetchRecipients();
           const message = t(
             'wire-recipient-toast-unknown-add',
@@ -39,7 +39,7 @@ function AddWireRecipientForm({ emit, close, setDrawerOptions }: DrawerScreenPro
           throwToast({ kind: 'info', message });
           return;
         }
-        const message = await describeRefusal(error, t('wire-recipient-toast-error-add', 'Could not add recipient'));
+        const message = await getServerErrorText(error, t('wire-recipient-toast-error-add', 'Could not add recipient'));
         throwToast({ kind: 'error', message });
       },
     });

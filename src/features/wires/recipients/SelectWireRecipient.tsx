@@ -20,7 +20,7 @@ interface SelectWireRecipientProps {
 function useSelectWireRecipientDrawer({ selected, onSelect }: SelectWireRecipientProps): DrawerController {
   const { t } = useL10n();
   const hasRecipients = useSelector(entities.wires.selectWireRecipients).length > 0;
-  const areRecipientsKnown = useSelector(entities.wires.selectAreWireRecipientsKnown);
+  const areRecipientsKnown = useSelector(entities.wires.selectAreWireRecipientsLoaded);
   const list: DrawerScreenDescriptor<{ selected: string }> = {
     routeName: 'SelectWireRecipient',
     component: SelectWireRecipientForm,

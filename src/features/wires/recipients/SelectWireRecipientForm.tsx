@@ -1,20 +1,20 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawers';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { ADD_WIRE_RECIPIENT } from './AddWireRecipientForm';
 
-const { selectAreWireRecipientsKnown, selectWireRecipients, useFetchWireRecipients } = entities.wires;
+const { selectAreWireRecipientsLoaded, selectWireRecipients, useFetchWireRecipients } = entities.wires;
 
 /** Lists whom the member sends wires to. */
 export function SelectWireRecipientForm({ route, navigation, emit, close }: DrawerScreenProps<{ selected: string }>) {
   const { t } = useL10n();
   const recipients = useSelector(selectWireRecipients);
-  const { outcome, reload } = useFetchUnlessKnown(useSelector(selectAreWireRecipientsKnown), useFetchWireRecipients());
+  const { outcome, reload } = useFetchIfMissing(useSelector(selectAreWireRecipientsLoaded), useFetchWireRecipients());
   const add = () => {
     navigation.navigate(ADD_WIRE_RECIPIENT.routeName);
     logFirebaseEvent('tap_add_wire_recipient');
@@ -29,7 +29,7 @@ export function SelectWireRecipientForm({ route, navigation, emit, close }: Draw
       close={close}
     >
       {recipients.length === 0 && (
-        <NoRows
+        <ListPlaceholder
           outcome={outcome}
           errorMessage={t('wire-recipient-error-load', 'Your recipients could not be loaded. Tap to try again.')}
           reload={reload}

@@ -3,7 +3,7 @@ import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { entities, useFeature } from '@/library';
 import { AddressFormPart } from '@/ui/addresses/AddressFormPart';
-import { AddressSchema, describeAddress, sanitizeZipCode } from '@/ui/addresses/addressValues';
+import { AddressSchema, formatAddressText, sanitizeZipCode } from '@/ui/addresses/addressValues';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { InputMasked } from '@/ui/inputs/InputMasked';
@@ -13,7 +13,7 @@ import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Subheading } from '@/ui/screens/Subheading';
 
-const NOBODY = {
+const EMPTY_RECIPIENT = {
   name: '',
   streetAddress: '',
   streetAddress2: '',
@@ -25,7 +25,7 @@ const NOBODY = {
   routingNumber: '',
 };
 
-type WireRecipientValues = typeof NOBODY;
+type WireRecipientValues = typeof EMPTY_RECIPIENT;
 
 /** The values with the texts that a review shows for them. */
 export type FilledWireRecipient = WireRecipientValues &
@@ -52,7 +52,7 @@ const SCHEMA_WITHOUT_PO_BOXES = createSchema(validation.contact.streetAddressDis
 function useInitialValues(recipientId?: string): WireRecipientValues {
   const recipient = entities.wires.useOneWireRecipient(recipientId);
   if (!recipient) {
-    return NOBODY;
+    return EMPTY_RECIPIENT;
   }
   const { name, address, account_number, routing_number } = recipient;
   return {
@@ -62,7 +62,7 @@ function useInitialValues(recipientId?: string): WireRecipientValues {
     city: address?.city ?? '',
     state: address?.region_code ?? '',
     zipCode: sanitizeZipCode(address?.postal_code ?? ''),
-    country: NOBODY.country,
+    country: EMPTY_RECIPIENT.country,
     accountNumber: account_number ?? '',
     routingNumber: routing_number ?? '',
   };
@@ -93,7 +93,7 @@ export function WireRecipientForm({
   const submit = (values: WireRecipientValues) =>
     onSubmit({
       ...values,
-      displayAddress: describeAddress(values),
+      displayAddress: formatAddressText(values),
       displayAccountNumber: getMask('accountNumber').formatted(values.accountNumber),
       displayRoutingNumber: getMask('routing').formatted(values.routingNumber),
     });

@@ -11,26 +11,28 @@ import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
 import {
   Memo,
   SelectInternalSourceAccount,
-  useAccountRule,
-  useChoiceRule,
-  useNameAccount,
+  useAccountValidation,
+  useExistingChoiceValidation,
+  useGetAccountName,
   WireReasonSelector,
 } from '@/ui/selectors';
 import { SelectWireRecipient } from '../recipients/SelectWireRecipient';
 
-const NOTHING = { amount: zeroCents, accountId: '', wireRecipientId: '', memo: '', wireReason: '' };
+const EMPTY_SOURCE = { amount: zeroCents, accountId: '', wireRecipientId: '', memo: '', wireReason: '' };
 
 /** The values with the name that the form showed for the account. */
-export type FilledWireSource = typeof NOTHING & { displayAccount: string };
+export type FilledWireSource = typeof EMPTY_SOURCE & { displayAccount: string };
 
 const MAX_MEMO_LENGTH = 140;
 
 function useWireSourceSchema(hasRecipient: boolean, needsReason: boolean) {
   const hasMemo = !useFeature().featureEnabled('transfers_disable_all_memos');
-  const recipient = useChoiceRule((state, id) => entities.wires.selectOneWireRecipient(state, id) !== undefined);
+  const recipient = useExistingChoiceValidation(
+    (state, id) => entities.wires.selectOneWireRecipient(state, id) !== undefined,
+  );
   return object({
     amount: validation.money.positiveAmount,
-    accountId: useAccountRule(),
+    accountId: useAccountValidation(),
     wireRecipientId: hasRecipient ? recipient : validation.notRequired,
     memo: hasMemo
       ? validation.required.max(MAX_MEMO_LENGTH, `Limit is ${MAX_MEMO_LENGTH} characters`)
@@ -50,7 +52,7 @@ interface WireSourceFormProps {
 export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmitting = false }: WireSourceFormProps) {
   const { t } = useL10n();
   const { send: fetchRecipients, loading: isFetchingRecipients } = entities.wires.useFetchWireRecipients();
-  const nameAccount = useNameAccount();
+  const nameAccount = useGetAccountName();
   const reasons = modules.wireTemplates.useWireReasons();
   // Where the institution names none, nobody could choose one.
   const needsReason = useFeature().featureEnabled('wire_reason_required') && reasons.length > 0;
@@ -59,7 +61,7 @@ export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmit
   useEffect(() => fetchRecipients(), [fetchRecipients]);
   return (
     <Form
-      initialValues={NOTHING}
+      initialValues={EMPTY_SOURCE}
       validationSchema={schema}
       onSubmit={(values) => onSubmit({ ...values, displayAccount: nameAccount(values.accountId) })}
     >

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { navigation, openScreen, saysOfPayment } from 'testing/openScreen';
+import { expectPaymentToast, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
-import { waitASecond } from 'testing/waitASecond';
+import { waitOneSecond } from 'testing/waitOneSecond';
 import { entities, modules } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { ORGANISATION } from '../../../../practice-bank/areas/members/records';
@@ -86,7 +86,7 @@ test('whoever comes before their accounts are known is offered their templates t
   await fireEvent.press(template);
   await fireEvent.press(template);
   expect(template).toBeChecked();
-  await waitASecond();
+  await waitOneSecond();
   await fireEvent.press(template);
   expect(template).not.toBeChecked();
 });
@@ -165,7 +165,7 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: strin
   expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.34');
   await sends();
   if (hasSameKey) {
-    await saysOfPayment('Yes, I am trying again');
+    await expectPaymentToast('Yes, I am trying again');
   }
   // The renamed template is a new version, so these aren't the words that the bank knows.
   expect(

@@ -38,7 +38,7 @@ const SORT_KEYS: Record<AccountSort['sort_by'], (account: Account) => string | n
   by_account_number: (account) => account.number ?? '',
 };
 
-function compare(one: string | number, other: string | number): number {
+function compareValues(one: string | number, other: string | number): number {
   return one === other ? 0 : one < other ? -1 : 1;
 }
 
@@ -46,7 +46,7 @@ function sortAccounts(accounts: Account[], { sort_by, order }: AccountSort): Acc
   const getKey = SORT_KEYS[sort_by] ?? (() => '');
   const sorted = accounts
     .map((account) => ({ account, key: getKey(account) }))
-    .sort((one, other) => compare(one.key, other.key))
+    .sort((one, other) => compareValues(one.key, other.key))
     .map(({ account }) => account);
   return order === SORT_ORDER.DESC ? sorted.reverse() : sorted;
 }

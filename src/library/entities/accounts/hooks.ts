@@ -3,8 +3,8 @@ import { useSelector, useStore } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import type { Account } from '../../models/Account';
 import type { AccountRecord } from '../../models/AccountRecord';
-import { findAdded } from '../../requests/findAdded';
-import { isAsSent } from '../../requests/isAsSent';
+import { findAddedEntry } from '../../requests/findAddedEntry';
+import { matchesSentValues } from '../../requests/matchesSentValues';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithFeedback';
 import { useStoredRequest } from '../../requests/useStoredRequest';
@@ -107,8 +107,8 @@ export function useUpdateAccount() {
       action: ([id]) => API.fetch(id),
       store: accountsActions.update,
       findReply: ({ account }, [_id, { name, ...changes }]) =>
-        (!name || isAsSent({ name: account.nickname || account.name }, { name })) &&
-        isAsSent(account, changes) && { account },
+        (!name || matchesSentValues({ name: account.nickname || account.name }, { name })) &&
+        matchesSentValues(account, changes) && { account },
     },
   });
 }
@@ -135,7 +135,7 @@ export function useUpdateAccountsRequests(count: number) {
           action: API.fetch(accountId),
           findReply(known: Parameters<typeof accountsActions.update>[0]) {
             const { account } = accountsActions.update(known).payload;
-            return isAsSent(account, payload) && { account };
+            return matchesSentValues(account, payload) && { account };
           },
         })),
         ...options,
@@ -181,7 +181,7 @@ export function useAddExternalAccount() {
     whenInDoubt: {
       ...ALL_ACCOUNTS,
       findReply({ accounts }, [{ accountNumber, routingNumber }]) {
-        const account = findAdded(
+        const account = findAddedEntry(
           accounts,
           ({ id }) => id in known,
           ({ number = '-', routing }) => routing === routingNumber && accountNumber.endsWith(number),

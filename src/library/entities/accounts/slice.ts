@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { type AccountRecord, readAccount } from '../../models/AccountRecord';
 import { createRecordReader } from '../../requests/createRecordReader';
 import type { AccountSortingReply, AccountsReply } from './api';
@@ -30,7 +30,7 @@ function readAccounts(reply: AccountsReply): AccountRecord[] {
 }
 
 function keepAccount({ byId }: AccountsState, account: AccountRecord): void {
-  byId[account.id] = keepEqual(byId[account.id], account);
+  byId[account.id] = reuseEqualParts(byId[account.id], account);
 }
 
 const accounts = createSlice({
@@ -47,7 +47,7 @@ const accounts = createSlice({
       reducer(state, { payload }: PayloadAction<Received>) {
         if (payload.all) {
           const arrived = Object.fromEntries(payload.accounts.map((account) => [account.id, account]));
-          state.byId = keepEqual(state.byId, arrived);
+          state.byId = reuseEqualParts(state.byId, arrived);
         } else {
           for (const account of payload.accounts) {
             keepAccount(state, account);
@@ -88,7 +88,7 @@ const accountSorting = createSlice({
     receive: {
       prepare: (reply: AccountSortingReply) => ({ payload: readSorting(reply) }),
       reducer(state, { payload }: PayloadAction<AccountSortingReply>) {
-        state.sorting = keepEqual(state.sorting, payload.account_sorting ?? []);
+        state.sorting = reuseEqualParts(state.sorting, payload.account_sorting ?? []);
         state.isFetching = false;
       },
     },

@@ -1,5 +1,5 @@
 import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
 
 /** The company under whose name a business pays. */
@@ -26,7 +26,7 @@ const slice = createSlice({
     setMany: {
       prepare: (companies: ACHCompanyRecord[]) => ({ payload: readCompanies({ companies }).companies }),
       reducer: (state, { payload }: PayloadAction<ACHCompanyRecord[]>) =>
-        keepEqual(state, adapter.setAll(adapter.getInitialState(), payload)),
+        reuseEqualParts(state, adapter.setAll(adapter.getInitialState(), payload)),
     },
   },
 });

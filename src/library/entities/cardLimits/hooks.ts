@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
-import { requireContent } from '../../requests/requireContent';
+import { assertHasContent } from '../../requests/assertHasContent';
 import type { RunProps } from '../../requests/sendOptions';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API, type RaisedLimits } from './api';
@@ -40,7 +40,11 @@ export function useGetCardLimits({ cardId, ...callbacks }: Callbacks & { cardId:
 }
 
 /** What the member is told, by the limits that were to be raised. */
-function getMessages({ atmLimit, posLimit }: RaisedLimits, card: NamedCard, translations: LibraryTranslations) {
+function createUpdateMessages(
+  { atmLimit, posLimit }: RaisedLimits,
+  card: NamedCard,
+  translations: LibraryTranslations,
+) {
   const values = { cardName: `${card.name ?? ''} *${card.last_four_digits ?? ''}`.trim() };
   const translate = (id: string, english: string) => translations.getString(id, values, english);
   if (atmLimit && posLimit) {
@@ -70,7 +74,7 @@ export function useUpdateCardLimits({ card, onError, ...callbacks }: Callbacks &
     whenInDoubt: {
       action: ([id]) => API.getCardLimits(id),
       store: storeLimits,
-      checkReply: ({ atm_limit, pos_limit }) => requireContent(atm_limit, pos_limit),
+      checkReply: ({ atm_limit, pos_limit }) => assertHasContent(atm_limit, pos_limit),
       findReply: ({ limits }, [_cardId, { atmLimit, posLimit }]) =>
         (atmLimit || limits.atm_limit) === limits.atm_limit &&
         (posLimit || limits.pos_limit) === limits.pos_limit &&
@@ -84,7 +88,7 @@ export function useUpdateCardLimits({ card, onError, ...callbacks }: Callbacks &
     (limits: RaisedLimits, overrides?: RunProps<CardLimitsRecord>) => {
       const { card, onError, translations } = latest.current;
       if (limits.atmLimit || limits.posLimit) {
-        const messaging = { toast: getMessages(limits, card, translations) };
+        const messaging = { toast: createUpdateMessages(limits, card, translations) };
         sendRequest(card.id, limits, { messaging, ...overrides });
       } else {
         onError?.();

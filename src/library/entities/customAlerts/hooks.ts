@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
 import { createRecordReader } from '../../requests/createRecordReader';
-import { isAsSent } from '../../requests/isAsSent';
+import { matchesSentValues } from '../../requests/matchesSentValues';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { type CustomAlertPayload, customAlertAPI } from './api';
 
@@ -48,7 +48,7 @@ export function useCreateCustomAlert() {
     action: (payload: CustomAlertPayload) => customAlertAPI.saveAlert(payload),
     whenInDoubt: {
       ...ALERTS,
-      findReply: (alerts, [payload]) => alerts.find((alert) => isAsSent(alert, payload)),
+      findReply: (alerts, [payload]) => alerts.find((alert) => matchesSentValues(alert, payload)),
     },
     messaging: {
       toast: {

@@ -67,7 +67,7 @@ function toPerson(record: UserRecord | null | undefined): Person | null {
   return record ? { id: record.id, name: User.deserialize(record).getDescription() } : null;
 }
 
-function findStatus({ wire, ach_payment, scheduled_ach_payment }: ApprovalRequestRecord): DualApprovalStatus {
+function getStatus({ wire, ach_payment, scheduled_ach_payment }: ApprovalRequestRecord): DualApprovalStatus {
   const payment = wire ?? ach_payment ?? scheduled_ach_payment;
   return payment
     ? (STATUS_TYPE_FROM_STATE[payment.state || payment.dual_approval_state || ''] ?? 'approved')
@@ -89,6 +89,6 @@ export function toDualApproval(request: ApprovalRequestRecord): DualApproval {
     ...(scheduled_ach_payment && { scheduledACH: scheduled_ach_payment.id }),
     requester: toPerson(requester),
     responder: toPerson(responder),
-    status: findStatus(request),
+    status: getStatus(request),
   };
 }

@@ -49,25 +49,25 @@ export const selectRespondedDualApprovalsACH = createListSelector(isACH, isRespo
 export const selectRespondedDualApprovalsScheduledACH = createListSelector(isScheduledACH, isResponded);
 export const selectAllRespondedDualApprovalsWireOrACH = createListSelector(isForPayment, isResponded);
 
-function createStatusSelector(selectList: ReturnType<typeof createListSelector>) {
+function createSelectorByStatus(selectList: ReturnType<typeof createListSelector>) {
   return createDeepEqualSelector(
     [selectList, (_state: StateWithDualApprovals, status: DualApprovalStatus) => status],
     (approvals, status) => approvals.filter((approval) => approval.status === status),
   );
 }
 
-export const selectWireDualApprovalsByStatus = createStatusSelector(selectWireDualApprovals);
-export const selectACHDualApprovalsByStatus = createStatusSelector(selectACHDualApprovals);
+export const selectWireDualApprovalsByStatus = createSelectorByStatus(selectWireDualApprovals);
+export const selectACHDualApprovalsByStatus = createSelectorByStatus(selectACHDualApprovals);
 
 export function selectDualApproval(state: StateWithDualApprovals, id: string): DualApproval | undefined {
   return selectById(state)[id];
 }
 
-function createFinder(kind: 'wire' | 'ach' | 'scheduledACH') {
+function createFindByPaymentId(kind: 'wire' | 'ach' | 'scheduledACH') {
   return (state: StateWithDualApprovals, paymentId: string): DualApproval | undefined =>
     Object.values(selectById(state)).find((approval) => approval[kind] === paymentId);
 }
 
-export const selectDualApprovalForWire = createFinder('wire');
-export const selectDualApprovalForACH = createFinder('ach');
-export const selectDualApprovalForScheduledACH = createFinder('scheduledACH');
+export const selectDualApprovalForWire = createFindByPaymentId('wire');
+export const selectDualApprovalForACH = createFindByPaymentId('ach');
+export const selectDualApprovalForScheduledACH = createFindByPaymentId('scheduledACH');

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader } from '../../requests/createRecordReader';
-import { isWhole, type ListPage, readListPage } from '../../requests/listPage';
+import { isCompleteList, type ListPage, readListPage } from '../../requests/listPage';
 import { removeRecords, storeRecords } from '../recordsById';
 import { type ApprovalRequestRecord, type DualApproval, readApprovalRequest, toDualApproval } from './approvalRequest';
 
@@ -35,7 +35,7 @@ const slice = createSlice({
         const { approval_request, approval_requests, meta } = readReply(reply);
         return {
           payload: approval_request ? [approval_request] : (approval_requests ?? []),
-          meta: { arePending, areAll: Boolean(approval_requests && isWhole(approval_requests, meta)) },
+          meta: { arePending, areAll: Boolean(approval_requests && isCompleteList(approval_requests, meta)) },
         };
       },
       reducer(state, { payload, meta }: PayloadAction<ApprovalRequestRecord[], string, ListKind>) {

@@ -2,20 +2,20 @@ import { ALL, MODEL_STR_NAMES } from '../../models/permissions';
 import { businessPermissions, isBusinessUser } from '../user/selectors';
 import type { PermissionGrant } from '../user/user';
 
-const write = (model: string): PermissionGrant => ({ model_str: model, operation: 'write', uuid: ALL });
+const createWriteGrant = (model: string): PermissionGrant => ({ model_str: model, operation: 'write', uuid: ALL });
 
 export const PERMISSION = {
   BUSINESS: {
     WRITE: {
-      DUAL_APPROVAL_REQUEST: write(MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST),
-      TRANSACTION: write(MODEL_STR_NAMES.TRANSACTION),
-      INTRA_INSTITUTION_TRANSFER: write(MODEL_STR_NAMES.INTRA_INSTITUTION_TRANSFER),
-      ACH_TRANSFER: write(MODEL_STR_NAMES.ACH_TRANSFER),
-      PAYMENT: write(MODEL_STR_NAMES.PAYMENT),
-      PAYEE: write(MODEL_STR_NAMES.PAYEE),
-      ORGANIZATION: write(MODEL_STR_NAMES.ORGANIZATION),
-      WIRE_TRANSACTION: write(MODEL_STR_NAMES.WIRE_TRANSACTION),
-      RECIPIENT: write(MODEL_STR_NAMES.RECIPIENT),
+      DUAL_APPROVAL_REQUEST: createWriteGrant(MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST),
+      TRANSACTION: createWriteGrant(MODEL_STR_NAMES.TRANSACTION),
+      INTRA_INSTITUTION_TRANSFER: createWriteGrant(MODEL_STR_NAMES.INTRA_INSTITUTION_TRANSFER),
+      ACH_TRANSFER: createWriteGrant(MODEL_STR_NAMES.ACH_TRANSFER),
+      PAYMENT: createWriteGrant(MODEL_STR_NAMES.PAYMENT),
+      PAYEE: createWriteGrant(MODEL_STR_NAMES.PAYEE),
+      ORGANIZATION: createWriteGrant(MODEL_STR_NAMES.ORGANIZATION),
+      WIRE_TRANSACTION: createWriteGrant(MODEL_STR_NAMES.WIRE_TRANSACTION),
+      RECIPIENT: createWriteGrant(MODEL_STR_NAMES.RECIPIENT),
     },
   },
   /** Rights that the server tells as features: the name of each with the value that grants it. */

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
-import { describeRefusal } from '../../requests/errorBodies';
+import { getServerErrorText } from '../../requests/errorBodies';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
 import { type StateWithTemplates, selectFedwireTemplates, selectOneFedwireTemplate } from './selectors';
@@ -28,7 +28,7 @@ export function useDeleteTemplateRequest() {
     messaging: {
       toast: {
         success: translations.getString('wire-template-delete-success', null, 'Template deleted.'),
-        error: (error) => describeRefusal(error),
+        error: (error) => getServerErrorText(error),
       },
     },
   });

@@ -6,7 +6,7 @@ export {
   useOneFedwireTemplate,
 } from './hooks';
 export {
-  selectAreFedwireTemplatesKnown,
+  selectAreFedwireTemplatesLoaded,
   selectFedwireTemplates,
   selectOneFedwireTemplate,
   selectSortedFedwireTemplateIds,

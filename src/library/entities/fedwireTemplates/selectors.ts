@@ -7,7 +7,7 @@ export interface StateWithTemplates {
 
 const selectTemplatesById = ({ fedwireTemplates }: StateWithTemplates) => fedwireTemplates.byId;
 
-export const selectAreFedwireTemplatesKnown = ({ fedwireTemplates }: StateWithTemplates) => fedwireTemplates.isKnown;
+export const selectAreFedwireTemplatesLoaded = ({ fedwireTemplates }: StateWithTemplates) => fedwireTemplates.isKnown;
 
 export const selectFedwireTemplates = createDeepEqualSelector([selectTemplatesById], (byId) => Object.values(byId));
 

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
 import type { Cents } from '../../utils/money';
 import { mapById, storeRecords } from '../recordsById';
@@ -51,7 +51,7 @@ const slice = createSlice({
       prepare: (templates: FedwireTemplateRecord[]) => ({ payload: readTemplates({ templates }).templates }),
       reducer(state, { payload }: PayloadAction<FedwireTemplateRecord[]>) {
         state.isKnown = true;
-        state.byId = keepEqual(state.byId, mapById(payload));
+        state.byId = reuseEqualParts(state.byId, mapById(payload));
       },
     },
     updateOne: {

@@ -5,7 +5,7 @@ import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { API, type InstitutionMode, type InstitutionReply } from './api';
 import { type InstitutionRecord, readInstitution, type VAFApp } from './institution';
-import { selectInstitution, selectInstitutionOutcome, selectVAFItems } from './selectors';
+import { selectInstitution, selectInstitutionFetchOutcome, selectVAFItems } from './selectors';
 import { actions } from './slice';
 
 export function useInstitution(): InstitutionRecord | null {
@@ -13,8 +13,8 @@ export function useInstitution(): InstitutionRecord | null {
 }
 
 /** How the last load ended, whoever asked for it. */
-export function useInstitutionOutcome() {
-  return useSelector(selectInstitutionOutcome);
+export function useInstitutionFetchOutcome() {
+  return useSelector(selectInstitutionFetchOutcome);
 }
 
 export function useVAFItems(): Record<string, { app: VAFApp }> {

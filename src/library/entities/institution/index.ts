@@ -3,8 +3,8 @@ export { API as institutionAPI } from './api';
 export {
   useFetchInstitution,
   useInstitution,
+  useInstitutionFetchOutcome,
   useInstitutionHelpers,
-  useInstitutionOutcome,
   useVAFItems,
 } from './hooks';
 export { type InstitutionRecord, readInstitution, type VAFApp } from './institution';

@@ -39,7 +39,7 @@ export interface MobileNavigation {
 }
 
 /** Texts are translated by their place in the institution's lists, so what is no entry keeps its place as an empty one. */
-function keepPlace<Entry>(read: (value: unknown) => Entry): (value: unknown) => Entry {
+function keepUnreadableEntries<Entry>(read: (value: unknown) => Entry): (value: unknown) => Entry {
   return (value) => read(isRecord(value) ? value : {});
 }
 
@@ -66,10 +66,10 @@ const readMoreBlock = createRecordReader<MoreBlock>({
   section_name: 'label',
   icon_name: 'label',
   'include_login_and_security?': 'anything',
-  'section_contents?': [keepPlace(readMoreItem)],
+  'section_contents?': [keepUnreadableEntries(readMoreItem)],
 });
 
 export const readMobileNavigation = createRecordReader<MobileNavigation>({
-  'bottom_bar?': [keepPlace(readBottomBarItem)],
-  'more_modal?': [keepPlace(readMoreBlock)],
+  'bottom_bar?': [keepUnreadableEntries(readBottomBarItem)],
+  'more_modal?': [keepUnreadableEntries(readMoreBlock)],
 });

@@ -12,7 +12,7 @@ export function selectInstitution(state: StateWithInstitution): InstitutionRecor
   return Object.keys(data).length > 0 ? data : null;
 }
 
-export function selectInstitutionOutcome(state: StateWithInstitution) {
+export function selectInstitutionFetchOutcome(state: StateWithInstitution) {
   return state.institution.outcome;
 }
 

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import type { InstitutionRecord, VAFApp } from './institution';
 
 interface InstitutionState {
@@ -26,7 +26,7 @@ const slice = createSlice({
   initialState,
   reducers: {
     upsert(state, { payload }: PayloadAction<InstitutionRecord>) {
-      state.data = keepEqual(state.data, payload);
+      state.data = reuseEqualParts(state.data, payload);
       state.outcome = 'answered';
     },
     request(state) {

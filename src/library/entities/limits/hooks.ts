@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
-import { isAnswerLost } from '../../requests/ResponseError';
+import { isOutcomeUnknown } from '../../requests/ResponseError';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithFeedback';
 import { API } from './api';
@@ -34,7 +34,7 @@ export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
     });
   }, [dispatch, sendRequests, asked]);
   // What did arrive would pass for all there is. A bank may have no limits of some kinds, and refuse to tell of them.
-  const hasFailed = !loading && requests.some(({ status, error }) => status === 'error' && isAnswerLost(error));
+  const hasFailed = !loading && requests.some(({ status, error }) => status === 'error' && isOutcomeUnknown(error));
   return useObjectMemo({ sendAll, loading, hasFailed });
 }
 

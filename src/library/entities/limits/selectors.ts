@@ -25,7 +25,7 @@ function readLimitInfo(value: unknown): LimitInfo | undefined {
 }
 
 /** The periods stand in ascending order, as whole numbers do among the members of any record. */
-function listPeriods(record: LimitTypeRecord): DisplayLimit[] {
+function toDisplayLimits(record: LimitTypeRecord): DisplayLimit[] {
   return Object.entries(record).flatMap(([period, value]) => {
     const limitInfo = readLimitInfo(value);
     return period.trim() && !Number.isNaN(Number(period)) && limitInfo ? { period, limitInfo } : [];
@@ -33,24 +33,24 @@ function listPeriods(record: LimitTypeRecord): DisplayLimit[] {
 }
 
 /** What may be moved at once is what the strictest period allows. */
-function findSmallest(record: LimitTypeRecord = {}): Dollars {
-  return Math.min(...listPeriods(record).map(({ limitInfo }) => limitInfo.amount));
+function getSmallestLimit(record: LimitTypeRecord = {}): Dollars {
+  return Math.min(...toDisplayLimits(record).map(({ limitInfo }) => limitInfo.amount));
 }
 
 /** Infinity when no limit is known. */
 export function getMaximumPull(limits: LimitsByType): Dollars {
-  return findSmallest(limits[LIMIT_TYPES.ACH_PULL]);
+  return getSmallestLimit(limits[LIMIT_TYPES.ACH_PULL]);
 }
 
 /** The kind of push that allows the most decides: any amount, where the ordinary one has no limit or none that is known. */
 export function getMaximumPush(limits: LimitsByType): Dollars {
   const fastTypes = FAST_PUSH_TYPES.filter((type) => Object.keys(limits[type] ?? {}).length > 0);
-  return Math.max(...[LIMIT_TYPES.ACH_PUSH, ...fastTypes].map((type) => findSmallest(limits[type])));
+  return Math.max(...[LIMIT_TYPES.ACH_PUSH, ...fastTypes].map((type) => getSmallestLimit(limits[type])));
 }
 
 /** The same for instant ones alone. */
 export function getMaximumInstantPush(limits: LimitsByType): Dollars {
-  return findSmallest(limits[LIMIT_TYPES.FEDNOW_SEND]);
+  return getSmallestLimit(limits[LIMIT_TYPES.FEDNOW_SEND]);
 }
 
 export const selectAllLimits = (state: StateWithLimits) => state.limits.data;
@@ -68,7 +68,7 @@ export const selectLimitsForDisplay = createDeepEqualSelector(
     Object.fromEntries(
       types.flatMap((type) => {
         const record = limits[type];
-        return record && Object.values(record).some(Boolean) ? [[type, listPeriods(record)]] : [];
+        return record && Object.values(record).some(Boolean) ? [[type, toDisplayLimits(record)]] : [];
       }),
     ),
 );

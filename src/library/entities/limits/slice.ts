@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader, isRecord } from '../../requests/createRecordReader';
 import type { Dollars } from '../../utils/money';
 import { LIMIT_TYPES } from './limitTypes';
@@ -29,7 +29,7 @@ interface LimitsState {
 const readPeriod = createRecordReader<Partial<LimitInfo>>({ 'amount?': 'amount', 'amount_available?': 'amount' });
 
 /** Among the periods stands what remains of all of them together. */
-function readMember(member: unknown): unknown {
+function readLimitsMember(member: unknown): unknown {
   return isRecord(member) ? readPeriod(member) : readPeriod({ amount_available: member }).amount_available;
 }
 
@@ -38,7 +38,7 @@ interface LimitsReply {
   limits?: LimitsByType | null;
 }
 
-const readReply = createRecordReader<LimitsReply>({ 'limits?': { '*': { '*': readMember } } });
+const readReply = createRecordReader<LimitsReply>({ 'limits?': { '*': { '*': readLimitsMember } } });
 
 const initialState: LimitsState = { isFetching: false, lastUpdated: null, data: {} };
 
@@ -58,7 +58,7 @@ const slice = createSlice({
         state.isFetching = false;
         state.lastUpdated = payload.receivedAt;
         for (const [type, limits] of Object.entries(payload.limits)) {
-          state.data[type] = keepEqual(state.data[type], limits);
+          state.data[type] = reuseEqualParts(state.data[type], limits);
         }
       },
     },

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
 
 /** A first step that the institution suggests to a new member. */
@@ -55,7 +55,7 @@ const slice = createSlice({
         const { title, description, prompts } = readReply(reply);
         return { payload: { title, description, prompts: filterOnboardingPrompts(platform, prompts) } };
       },
-      reducer: (state, { payload }: PayloadAction<OnboardingReply>) => keepEqual(state, payload),
+      reducer: (state, { payload }: PayloadAction<OnboardingReply>) => reuseEqualParts(state, payload),
     },
     clearAll: () => initialState,
   },

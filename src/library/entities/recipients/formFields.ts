@@ -15,7 +15,7 @@ const SENT_TYPES: Record<AccountType, Required<Pick<ACHDestination, 'account_typ
 const ACCOUNT_TYPES = Object.keys(SENT_TYPES) as AccountType[];
 
 /** What is no checking account is for savings. */
-function readAccountType({ account_type, account_purpose }: ACHDestination): AccountType | '' {
+function getAccountType({ account_type, account_purpose }: ACHDestination): AccountType | '' {
   const isChecking = account_type === 'checking';
   const isMeant = (type: AccountType) =>
     SENT_TYPES[type].account_purpose === account_purpose &&
@@ -27,7 +27,7 @@ export function transformACHApiFieldsToFormFields(destination: ACHDestination): 
   return {
     accountNumber: destination.account_number ?? '',
     routingNumber: destination.routing_number ?? '',
-    accountType: readAccountType(destination),
+    accountType: getAccountType(destination),
   };
 }
 

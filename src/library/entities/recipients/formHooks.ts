@@ -2,13 +2,13 @@ import isEqual from 'fast-deep-equal';
 import { useEffect, useLayoutEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import type { FormState } from '../../forms/formState';
-import type { Form } from '../../forms/useFormReader';
+import type { Form } from '../../forms/useLatestForm';
 import type { Action } from '../../requests/action';
-import { describeRefusal } from '../../requests/errorBodies';
-import { hasLeftConfirmation } from '../../requests/errorHandlers';
-import { findAdded } from '../../requests/findAdded';
-import { NotDoneError } from '../../requests/ResponseError';
-import { requireContent } from '../../requests/requireContent';
+import { assertHasContent } from '../../requests/assertHasContent';
+import { getServerErrorText } from '../../requests/errorBodies';
+import { isReauthenticationCancelled } from '../../requests/errorHandlers';
+import { findAddedEntry } from '../../requests/findAddedEntry';
+import { NotExecutedError } from '../../requests/ResponseError';
 import type { RunProps } from '../../requests/sendOptions';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
@@ -31,18 +31,18 @@ import { type ACHDestination, actions, type FedwireDestination, type RecipientRe
 /** How an attempt to save a form ended. An invalid one says why at its fields, a refused one in `errorMessage`. */
 type SaveOutcome = 'saved' | 'invalid' | 'refused';
 
-class UnseenAccountError extends NotDoneError {
-  override name = 'UnseenAccountError';
+class AccountChangedError extends NotExecutedError {
+  override name = 'AccountChangedError';
 }
 
-const tellReason = async (error: unknown, setErrorMessage: (text: string) => void) => {
+const showErrorReason = async (error: unknown, setErrorMessage: (text: string) => void) => {
   // Whoever would not say who they are, or sees a colleague's account now, knows why nothing was saved.
-  if (!(hasLeftConfirmation(error) || error instanceof UnseenAccountError)) {
-    setErrorMessage(await describeRefusal(error));
+  if (!(isReauthenticationCancelled(error) || error instanceof AccountChangedError)) {
+    setErrorMessage(await getServerErrorText(error));
   }
 };
 
-const SAVING = { isReplaceable: true, onError: tellReason } as const;
+const SAVING = { isReplaceable: true, onError: showErrorReason } as const;
 
 async function save<Values extends object, Reply>(
   { submitForm, resetForm }: Pick<FormState<Values>['actions'], 'submitForm' | 'resetForm'>,
@@ -80,10 +80,10 @@ function isSameAccount(one: Details, other: Details): boolean {
  * Fills a recipient's own form with the details that are stored, until the member begins to change them. `colleagues` is what
  * somebody else has saved since then, where that is another account than the one that was typed.
  *
- * Details are sent whole. `keepOthers` lets a save leave alone the account or the address that the member hasn't changed, and
+ * Details are sent whole. `mergeWithStoredAlert` lets a save leave alone the account or the address that the member hasn't changed, and
  * replace no account that they haven't seen.
  */
-function useStoredDetails<Values extends Details>(
+function useDetailsForm<Values extends Details>(
   form: Form<Values>,
   recipientId: string,
   kind: 'ach_destination' | 'fedwire_destination',
@@ -114,7 +114,7 @@ function useStoredDetails<Values extends Details>(
       const destination: Destination = { ...seen, ...selectOneRecipient(getState(), recipientId)?.[kind] };
       const newest = read(destination);
       if (isColleagues(newest, typed) && !isSameAccount(newest, read(seen ?? {}))) {
-        throw new UnseenAccountError('A colleague has just saved another account.');
+        throw new AccountChangedError('A colleague has just saved another account.');
       }
       const account = isSameAccount(typed, shown) ? newest : typed;
       const { address } = isEqual(typed.address, shown.address) ? newest : typed;
@@ -141,7 +141,7 @@ export function useRecipientProfileForm(id?: string) {
     whenInDoubt: {
       ...RECIPIENTS,
       findReply: (recipients, [changedId, values]) =>
-        findAdded(
+        findAddedEntry(
           recipients,
           ({ id }) => id !== changedId && id in known,
           (recipient) => isEqual(transformRecipientApiFieldsToFormFields(recipient), values),
@@ -157,7 +157,7 @@ export function useRecipientProfileForm(id?: string) {
 export function useACHDestinationForm(recipientId = '') {
   const form = ACHDestinationForm.useForm();
   const recipient = useRecipient(recipientId);
-  const { colleagues, keepOthers } = useStoredDetails(
+  const { colleagues, keepOthers } = useDetailsForm(
     form,
     recipientId,
     'ach_destination',
@@ -169,7 +169,7 @@ export function useACHDestinationForm(recipientId = '') {
     store: (ach_destination: ACHDestination, [id]) => actions.updateOne({ id, ach_destination }),
     whenInDoubt: {
       ...RECIPIENTS,
-      checkReply: ({ account_number }) => requireContent(account_number),
+      checkReply: ({ account_number }) => assertHasContent(account_number),
       findReply(recipients, [id, values]) {
         const { ach_destination: stored } = recipients.find((recipient) => recipient.id === id) ?? {};
         return stored && isEqual(transformACHApiFieldsToFormFields(stored), values) ? stored : undefined;
@@ -192,7 +192,7 @@ export function useACHDestinationForm(recipientId = '') {
 export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = false) {
   const form = WireDestinationForm.useForm();
   const destination = useRecipient(recipientId)?.fedwire_destination;
-  const { colleagues, keepOthers } = useStoredDetails(
+  const { colleagues, keepOthers } = useDetailsForm(
     form,
     recipientId,
     'fedwire_destination',
@@ -210,7 +210,7 @@ export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = fals
     store: (fedwire_destination: FedwireDestination, [id]) => actions.updateOne({ id, fedwire_destination }),
     whenInDoubt: {
       ...RECIPIENTS,
-      checkReply: ({ account_number }) => requireContent(account_number),
+      checkReply: ({ account_number }) => assertHasContent(account_number),
       findReply(recipients, [id, destinationId], payload) {
         const { fedwire_destination: stored } = recipients.find((recipient) => recipient.id === id) ?? {};
         const resend = (values: WireDestinationValues) => API.createOrUpdateWireDestination(id, destinationId, values);

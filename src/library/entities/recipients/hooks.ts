@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
-import { describeRefusal } from '../../requests/errorBodies';
-import { findFailedReply } from '../../requests/ResponseError';
+import { getServerErrorText } from '../../requests/errorBodies';
+import { getErrorResponse } from '../../requests/ResponseError';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
 import { type StateWithRecipients, selectOneRecipient, selectSortedRecipients } from './selectors';
@@ -27,20 +27,20 @@ export function useFetchRecipients() {
 }
 
 /** Gives the function that asks once more, because a colleague may have changed where somebody's money goes. */
-export function useReadRecipients() {
+export function useFetchRecipientsAnew() {
   return useStoredRequest({ ...RECIPIENTS, action: API.readRecipients }).sendAsync;
 }
 
 export function useDeleteRecipient() {
   const translations = useLibrary('translations');
   const explain = (error: unknown) =>
-    findFailedReply(error)?.status === 409
+    getErrorResponse(error)?.status === 409
       ? translations.getString(
           'recipient-delete-conflict-error-banner',
           null,
           'You cannot delete this recipient due to pending payment(s).',
         )
-      : describeRefusal(
+      : getServerErrorText(
           error,
           translations.getString(
             'recipient-delete-error-banner',

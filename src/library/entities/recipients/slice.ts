@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
 import { mapById, storeRecords } from '../recordsById';
 import { type AddressRecord, readAddress } from '../user/user';
@@ -65,7 +65,7 @@ const slice = createSlice({
     setMany: {
       prepare: (recipients: RecipientRecord[]) => ({ payload: readRecipients({ recipients }).recipients }),
       reducer(state, { payload }: PayloadAction<RecipientRecord[]>) {
-        state.byId = keepEqual(state.byId, mapById(payload));
+        state.byId = reuseEqualParts(state.byId, mapById(payload));
       },
     },
     setOne: {

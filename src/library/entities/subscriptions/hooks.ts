@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import type { Action } from '../../requests/action';
-import { ADDRESSES } from '../../requests/undocumentedAddresses';
+import { URLS } from '../../requests/undocumentedAddresses';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import {
   actions,
@@ -37,7 +37,7 @@ export function useSubscriptionByUuid(cardId: string, paymentId: string): Recurr
 /** Loads the recurring payments of a card. */
 export function useSubscriptionRequests() {
   return useStoredRequest({
-    action: (cardId: string): Action => ({ url: ADDRESSES.cardSubscriptions(cardId), options: { method: 'GET' } }),
+    action: (cardId: string): Action => ({ url: URLS.cardSubscriptions(cardId), options: { method: 'GET' } }),
     store: ({ data }: Pick<CardSubscriptions, 'data'>, [card_id]) => actions.setOne({ card_id, data }),
   });
 }

@@ -9,7 +9,7 @@ export {
 } from './slice';
 export {
   FedNowPaymentSuccessStates,
-  isRefusedPayment,
-  readTransferState,
+  isRejectedPayment,
   type TransferOutcome,
+  toTransferOutcome,
 } from './transferState';

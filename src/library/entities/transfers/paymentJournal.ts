@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { sha256Base64 } from '@/platform/digests';
-import { readBankTime } from '../../requests/bankTime';
+import { getServerTime } from '../../requests/bankTime';
 
 /** "unsent" never reached the bank's books. After "unknown" the money may have moved. */
 type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
@@ -35,29 +35,29 @@ type PaymentJournal = Record<string, JournalEntry>;
 const HOUR_MS = 60 * 60 * 1000;
 
 /** By then nobody repeats it any more. */
-const KEPT_MS = 30 * 24 * HOUR_MS;
+const ENTRY_LIFETIME_MS = 30 * 24 * HOUR_MS;
 
 /** Banks remember a key for a day, and what leaves just before its end may arrive after it. */
-const REPEATABLE_MS = 23 * HOUR_MS;
+const IDEMPOTENCY_KEY_LIFETIME_MS = 23 * HOUR_MS;
 
 /** Nothing was sent in the future. What seems so was written when nobody knew the time, and is long past. */
-const isYounger = ({ writtenAt }: JournalEntry, ageMs: number, now = readBankTime()) =>
+const isYounger = ({ writtenAt }: JournalEntry, ageMs: number, now = getServerTime()) =>
   Math.abs(now - writtenAt) < ageMs;
 
 /** Whether the bank may have forgotten its key. */
-export function isForgotten(entry: JournalEntry): boolean {
-  return !isYounger(entry, REPEATABLE_MS);
+export function isIdempotencyKeyExpired(entry: JournalEntry): boolean {
+  return !isYounger(entry, IDEMPOTENCY_KEY_LIFETIME_MS);
 }
 
 /** Stands for somebody, or for what they asked for, and tells nothing of either. */
-export function digest(parts: unknown[], replacer?: (name: string, value: unknown) => unknown): string {
+export function hashParts(parts: unknown[], replacer?: (name: string, value: unknown) => unknown): string {
   return sha256Base64(JSON.stringify(parts, replacer));
 }
 
-export const identifyOwner = (userId?: string) => digest([userId]);
+export const hashUserId = (userId?: string) => hashParts([userId]);
 
 /** Of one that was done its member hasn't heard yet. */
-const mayBeBooked = ({ outcome }: JournalEntry) => outcome === 'unknown' || outcome === 'done';
+const mayBeExecuted = ({ outcome }: JournalEntry) => outcome === 'unknown' || outcome === 'done';
 
 type Answer = Pick<JournalEntry, 'idempotencyKey' | 'outcome' | 'message' | 'isKnown'>;
 
@@ -68,12 +68,12 @@ const slice = createSlice({
   initialState,
   reducers: {
     write: {
-      prepare: (entry: JournalEntry) => ({ payload: { entry, now: readBankTime() } }),
+      prepare: (entry: JournalEntry) => ({ payload: { entry, now: getServerTime() } }),
       reducer(state, { payload: { entry, now } }: PayloadAction<{ entry: JournalEntry; now: number }>) {
         for (const [key, earlier] of Object.entries(state)) {
           // Whoever asks for the same once more has seen what the bank said to it.
-          const isTriedAgain = earlier.wording === entry.wording && !mayBeBooked(earlier);
-          if (isTriedAgain || !isYounger(earlier, KEPT_MS, now)) {
+          const isTriedAgain = earlier.wording === entry.wording && !mayBeExecuted(earlier);
+          if (isTriedAgain || !isYounger(earlier, ENTRY_LIFETIME_MS, now)) {
             delete state[key];
           }
         }
@@ -120,13 +120,13 @@ const slice = createSlice({
      * was booked.
      */
     forget: {
-      prepare: (userId?: string) => ({ payload: userId && identifyOwner(userId) }),
+      prepare: (userId?: string) => ({ payload: userId && hashUserId(userId) }),
       reducer(state, { payload: owner }: PayloadAction<string | undefined>) {
         for (const [key, entry] of Object.entries(state)) {
           if (owner && entry.owner !== owner) {
             continue;
           }
-          if (mayBeBooked(entry)) {
+          if (mayBeExecuted(entry)) {
             const { acceptedWarnings, request, owner: _owner, isUntold, ...anonymous } = entry;
             state[key] = anonymous;
           } else {
@@ -146,13 +146,16 @@ export interface StateWithPaymentJournal {
 }
 
 /** What a payment may repeat, the latest first. */
-export function selectDoubts({ paymentJournal }: StateWithPaymentJournal, likeness: string): JournalEntry[] {
+export function selectPossibleDuplicates(
+  { paymentJournal }: StateWithPaymentJournal,
+  likeness: string,
+): JournalEntry[] {
   return Object.values(paymentJournal)
-    .filter((entry) => entry.likeness === likeness && mayBeBooked(entry) && isYounger(entry, KEPT_MS))
+    .filter((entry) => entry.likeness === likeness && mayBeExecuted(entry) && isYounger(entry, ENTRY_LIFETIME_MS))
     .reverse();
 }
 
 /** What a member doesn't know yet of their payments. */
-export function selectUntold({ paymentJournal }: StateWithPaymentJournal, owner: string): JournalEntry[] {
+export function selectUnreportedPayments({ paymentJournal }: StateWithPaymentJournal, owner: string): JournalEntry[] {
   return Object.values(paymentJournal).filter((entry) => entry.isUntold && entry.owner === owner);
 }

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
 import type { Dollars } from '../../utils/money';
 
@@ -92,7 +92,7 @@ export const slice = createSlice({
     setFees: {
       prepare: (fees: InstantFeeRecord) => ({ payload: readFees(fees) }),
       reducer(state, { payload }: PayloadAction<InstantFeeRecord>) {
-        state.fees = keepEqual(state.fees, payload);
+        state.fees = reuseEqualParts(state.fees, payload);
       },
     },
     /** What is known of them stays. */
@@ -111,7 +111,7 @@ export const slice = createSlice({
     setFedNowPayment: {
       prepare: (payment: FedNowPaymentRecord) => ({ payload: readFedNowPayment(payment) }),
       reducer(state, { payload }: PayloadAction<FedNowPaymentRecord>) {
-        state.fednowPayment = keepEqual(state.fednowPayment, payload);
+        state.fednowPayment = reuseEqualParts(state.fednowPayment, payload);
       },
     },
   },

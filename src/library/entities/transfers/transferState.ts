@@ -16,19 +16,19 @@ const OUTCOMES: Readonly<Partial<Record<string, TransferOutcome>>> = {
   submitted: 'underWay',
 };
 
-const REFUSAL = /declin|reject|refus|den(y|ied)|fail|error|cancel|void|expire|return|revers/i;
+const REJECTED_STATE = /declin|reject|refus|den(y|ied)|fail|error|cancel|void|expire|return|revers/i;
 
 /**
  * What the bank's word for an instant transfer means for the money. One that nobody knows is neither good nor bad news:
  * whoever took it for a refusal would send the money again.
  */
-export function readTransferState(state?: string | null): TransferOutcome {
+export function toTransferOutcome(state?: string | null): TransferOutcome {
   const word = state ?? '';
-  return OUTCOMES[word] ?? (REFUSAL.test(word) ? 'rejected' : 'underWay');
+  return OUTCOMES[word] ?? (REJECTED_STATE.test(word) ? 'rejected' : 'underWay');
 }
 
 /** Whether the bank has taken a payment and made nothing of it. The reply is the payment, or holds it by its name. */
-export function isRefusedPayment(reply: unknown): boolean {
+export function isRejectedPayment(reply: unknown): boolean {
   const records = [reply, ...Object.values(Object(reply))].filter(isRecord);
-  return records.some(({ state, dual_approval_state }) => REFUSAL.test(String(state || dual_approval_state)));
+  return records.some(({ state, dual_approval_state }) => REJECTED_STATE.test(String(state || dual_approval_state)));
 }

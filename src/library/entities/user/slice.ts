@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import type { UserRecord } from './user';
 
 const initialState: { user: UserRecord | null } = { user: null };
@@ -9,7 +9,7 @@ const slice = createSlice({
   initialState,
   reducers: {
     upsert(state, { payload }: PayloadAction<UserRecord | null>) {
-      state.user = keepEqual(state.user, payload);
+      state.user = reuseEqualParts(state.user, payload);
     },
   },
 });

@@ -4,8 +4,8 @@ import { useSelector, useStore } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
-import { isAsSent } from '../../requests/isAsSent';
-import { findFailedReply, ResponseError } from '../../requests/ResponseError';
+import { matchesSentValues } from '../../requests/matchesSentValues';
+import { getErrorResponse, ResponseError } from '../../requests/ResponseError';
 import type { RunProps } from '../../requests/sendOptions';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useStoredRequest } from '../../requests/useStoredRequest';
@@ -27,7 +27,7 @@ const switchedOff = new Set<string>();
 let changeCount = 0;
 const latestChanges = new Map<string, number>();
 
-function noteChange(alertId: string): void {
+function recordAlertChange(alertId: string): void {
   changeCount += 1;
   latestChanges.set(alertId, changeCount);
 }
@@ -42,7 +42,7 @@ function storeAlerts(alerts: UserAlertRecord[], countWhenAsked: number) {
  * Whether the server has no such alert any more. It was switched off elsewhere, or the answer to that got lost. The page of a
  * gateway, which nobody can read, arrives as another kind of error.
  */
-const isGone = (error: unknown) => error instanceof ResponseError && findFailedReply(error)?.status === 404;
+const isNotFoundError = (error: unknown) => error instanceof ResponseError && getErrorResponse(error)?.status === 404;
 
 const storeAlert = (alert: UserAlertRecord) =>
   switchedOff.has(alert.id) ? actions.removeOne(alert.id) : actions.setOne(alert);
@@ -96,7 +96,7 @@ export function useGetUserAlert({ alertUUID = '', ...callbacks }: AlertCallbacks
   return useObjectMemo({ send, loading });
 }
 
-const listAgain = {
+const refetchPartition = {
   action: ([partition]: [partition: AlertPartition, ...others: unknown[]]) => API.getAllPartitionAlerts(partition),
   store: ({ results }: AlertsReply) => actions.setMany(results),
 };
@@ -113,7 +113,7 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
     action: (partition: AlertPartition, payload: AlertPayload) => API.createAlert(payload, partition),
     store: (alert: UserAlertRecord) => actions.setOne(alert),
     whenInDoubt: {
-      ...listAgain,
+      ...refetchPartition,
       findReply: (alerts, [_partition, { alertKey }]) => alerts.find(({ alert_key }) => alert_key === alertKey),
     },
     messaging: { toast: { error } },
@@ -129,7 +129,7 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
 }
 
 /** Gives the payload without what it only repeats of what the member was shown. That stays as the server has it by now. */
-function keepOthers(payload: AlertPayload, shown: AlertPayload, known: UserAlertRecord): AlertPayload {
+function mergeWithStoredAlert(payload: AlertPayload, shown: AlertPayload, known: UserAlertRecord): AlertPayload {
   const [wanted, before] = [formatPayload(payload), formatPayload(shown)];
   const untouched = Object.entries(known).filter(([name]) => name in wanted && isEqual(wanted[name], before[name]));
   return { ...wanted, ...Object.fromEntries(untouched) };
@@ -146,13 +146,13 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, id: string, payload: AlertPayload) => API.updateAlert(id, payload, partition),
     store: (alert: UserAlertRecord) => {
-      noteChange(alert.id);
+      recordAlertChange(alert.id);
       return storeAlert(alert);
     },
     whenInDoubt: {
       action: ([partition, id]) => API.getAlert(id, partition),
       store: actions.setOne,
-      findReply: (alert, _sent, payload) => isAsSent(alert, Object(payload)) && alert,
+      findReply: (alert, _sent, payload) => matchesSentValues(alert, Object(payload)) && alert,
     },
     ...callbacks,
     isReplaceable: true,
@@ -174,11 +174,12 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
           ...options,
           readFirst: shown && {
             action: API.getAlert(alertId, partition),
-            rebase: (known: UserAlertRecord) => API.updateAlert(alertId, keepOthers(payload, shown, known), partition),
+            rebase: (known: UserAlertRecord) =>
+              API.updateAlert(alertId, mergeWithStoredAlert(payload, shown, known), partition),
           },
           onError: (error, setErrorMessage) => {
-            if (isGone(error)) {
-              noteChange(alertId);
+            if (isNotFoundError(error)) {
+              recordAlertChange(alertId);
               dispatch(actions.removeOne(alertId));
             }
             onError?.(error, setErrorMessage);
@@ -213,7 +214,10 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
   );
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, id: string) => API.deleteAlert(id, partition),
-    whenInDoubt: { ...listAgain, findReply: (alerts, [_partition, id]) => alerts.every((alert) => alert.id !== id) },
+    whenInDoubt: {
+      ...refetchPartition,
+      findReply: (alerts, [_partition, id]) => alerts.every((alert) => alert.id !== id),
+    },
     messaging: { toast: { error } },
   });
   const latest = useReferenceTo({ onSuccess, onError });

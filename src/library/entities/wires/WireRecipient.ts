@@ -3,7 +3,7 @@ import { Address } from '../../models/Address';
 import type { NewWireRecipient, WireRecipientRecord } from './wire';
 
 /** What the bank leaves out or gives as null would otherwise take the place of what is usual. */
-const leaveOutMissing = (fields?: object | null) =>
+const omitMissingFields = (fields?: object | null) =>
   Object.fromEntries(Object.entries(fields ?? {}).filter(([, value]) => value !== null && value !== undefined));
 
 /** Somebody whom the member sends wires to, with the texts by which the member knows them. */
@@ -17,8 +17,8 @@ export class WireRecipient {
   readonly destination_institution_name?: string | null;
 
   constructor({ address, ...fields }: WireRecipientRecord | NewWireRecipient) {
-    Object.assign(this, leaveOutMissing(fields));
-    this.address = new Address(leaveOutMissing(address));
+    Object.assign(this, omitMissingFields(fields));
+    this.address = new Address(omitMissingFields(address));
   }
 
   static deserialize(record: WireRecipientRecord): WireRecipient {

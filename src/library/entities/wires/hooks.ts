@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
-import { findAdded } from '../../requests/findAdded';
+import { findAddedEntry } from '../../requests/findAddedEntry';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
 import { type StateWithWires, selectOneWireRecipient } from './selectors';
@@ -56,7 +56,7 @@ export function useAddWireRecipientRequest() {
     whenInDoubt: {
       ...RECIPIENTS,
       findReply: (recipients, [{ name, account_number }]) =>
-        findAdded(
+        findAddedEntry(
           recipients,
           ({ id }) => id in known,
           (recipient) => recipient.name === name && recipient.account_number === account_number,

@@ -10,8 +10,8 @@ export {
 } from './hooks';
 export type { WireFormValues } from './newWire';
 export {
-  selectAreRecentWiresKnown,
-  selectAreWireRecipientsKnown,
+  selectAreRecentWiresLoaded,
+  selectAreWireRecipientsLoaded,
   selectOneWireRecipient,
   selectRecentWires,
   selectWire,

@@ -23,7 +23,7 @@ export const selectRecentWires = createDeepEqualSelector(
       .sort(sortWires),
 );
 
-export const selectAreRecentWiresKnown = ({ wires }: StateWithWires, accountId: string) =>
+export const selectAreRecentWiresLoaded = ({ wires }: StateWithWires, accountId: string) =>
   wires.listedAccountIds.includes(accountId);
 
 export const selectWireRecipients = createDeepEqualSelector(
@@ -31,7 +31,7 @@ export const selectWireRecipients = createDeepEqualSelector(
   (byId) => Object.values(byId),
 );
 
-export const selectAreWireRecipientsKnown = ({ wires }: StateWithWires) => wires.recipients.isKnown;
+export const selectAreWireRecipientsLoaded = ({ wires }: StateWithWires) => wires.recipients.isKnown;
 
 export function selectOneWireRecipient({ wires }: StateWithWires, id?: string): WireRecipientRecord | undefined {
   return id ? wires.recipients.byId[id] : undefined;

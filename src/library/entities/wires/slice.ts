@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '../../memo/keepEqual';
+import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
 import { dualApprovalsActions } from '../dualApprovals/slice';
 import { mapById, removeRecords, storeRecords } from '../recordsById';
@@ -76,7 +76,7 @@ const slice = createSlice({
         recipients.isKnown = true;
         recipients.addedIds = recipients.addedIds.filter((id) => !(id in listed));
         const added = recipients.addedIds.flatMap((id) => recipients.byId[id] ?? []);
-        recipients.byId = keepEqual(recipients.byId, { ...listed, ...mapById(added) });
+        recipients.byId = reuseEqualParts(recipients.byId, { ...listed, ...mapById(added) });
       },
     },
     createWireRecipient: storeRecipient,

@@ -10,12 +10,12 @@ export {
 export {
   calculateTotalPayments,
   findFirstPaymentDay,
-  findLaterDay,
   getIsOneTimePaymentForToday,
+  getPostponedDay,
   getStartDate,
 } from './schedule';
 export { getFluentIdForSECCode, useSECCodes } from './secCodes';
 export { useAdditionalDetails, useIsACHSchedulingEnabled, usePaymentDetails } from './steps';
-export { useConfirmAccount } from './useConfirmAccount';
+export { useCheckAccountUnchanged } from './useCheckAccountUnchanged';
 export { useCreateACHPayment } from './useCreateACHPayment';
 export { useManageRecipientPermission } from './useManageRecipientPermission';

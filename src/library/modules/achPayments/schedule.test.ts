@@ -1,6 +1,6 @@
 import { inEachTimeZone } from 'testing/timeZones';
 import type { ACHPaymentFormValues } from './form';
-import { calculateTotalPayments, findFirstPaymentDay, writeRule } from './schedule';
+import { calculateTotalPayments, createRecurringRule, findFirstPaymentDay } from './schedule';
 
 type Repetition = ACHPaymentFormValues['recurringRule'];
 
@@ -82,7 +82,7 @@ inEachTimeZone(() => {
   ])('%s', (_name, cutoff, recurringRule, startDate, { rule, total }) => {
     const values = { startDate, recurringRule };
     const start = `DTSTART:${startDate.replaceAll('-', '')}\nRRULE:`;
-    expect(writeRule(values, cutoff && readClock(...cutoff) / 1000)).toBe(rule && start + rule);
+    expect(createRecurringRule(values, cutoff && readClock(...cutoff) / 1000)).toBe(rule && start + rule);
     expect(calculateTotalPayments(values)).toBe(total);
   });
 
@@ -91,7 +91,7 @@ inEachTimeZone(() => {
     ['misses no payment because midnight has passed since', 'Weekly', '2026-01-29', '2026-01-30'],
   ])('what repeats %s', (_name, frequency, startDate, firstDay) => {
     const values = { startDate, recurringRule: repeat(frequency) };
-    expect(writeRule(values)).toMatch('DTSTART:20260130\n');
+    expect(createRecurringRule(values)).toMatch('DTSTART:20260130\n');
     expect(findFirstPaymentDay(values)).toBe(firstDay);
   });
 

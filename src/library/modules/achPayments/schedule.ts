@@ -1,26 +1,26 @@
 import { format } from 'date-fns/format';
 import {
   FREQUENCIES,
-  findFirstDay,
   generateRecurrenceRuleString,
+  getFirstDay,
   getTotalCountFromRecurrenceString,
 } from '../../utils/recurrence';
 import type { ACHPaymentFormValues } from './form';
 
 type Schedule = Pick<ACHPaymentFormValues, 'startDate' | 'recurringRule'>;
 
-const writeDay = (moment: number) => format(moment, 'yyyy-MM-dd');
+const formatDay = (moment: number) => format(moment, 'yyyy-MM-dd');
 
 /**
  * The first day on which the bank can pay: that of its next cutoff, in seconds since 1970. A cutoff that has passed since the
  * application heard of it tells nothing.
  */
 export function getStartDate(nextCutoff?: number): string {
-  return writeDay(Math.max(Date.now(), (nextCutoff ?? 0) * 1000));
+  return formatDay(Math.max(Date.now(), (nextCutoff ?? 0) * 1000));
 }
 
 /** The chosen day, unless the bank can't pay on it any more: a form may stay open over midnight. */
-function findPossibleStart(chosenDay: string, nextCutoff?: number): string {
+function getEarliestStart(chosenDay: string, nextCutoff?: number): string {
   const firstDay = getStartDate(nextCutoff);
   return chosenDay < firstDay ? firstDay : chosenDay;
 }
@@ -42,22 +42,22 @@ export function formatValuesForRecurrenceString({ startDate, recurringRule }: Sc
 }
 
 /** A planned payment's days, as the bank keeps them. What is made once, and as soon as possible, has none. */
-export function writeRule(values: Schedule, nextCutoff?: number): string | undefined {
+export function createRecurringRule(values: Schedule, nextCutoff?: number): string | undefined {
   if (getIsOneTimePaymentForToday(values, nextCutoff)) {
     return undefined;
   }
   const { frequency, startDate, untilDate, count } = formatValuesForRecurrenceString(values);
-  return generateRecurrenceRuleString(frequency, findPossibleStart(startDate, nextCutoff), untilDate, count);
+  return generateRecurrenceRuleString(frequency, getEarliestStart(startDate, nextCutoff), untilDate, count);
 }
 
 /** The day on which the first money goes out. Not every payment that repeats is made on the day from which it does. */
 export function findFirstPaymentDay(values: Schedule, nextCutoff?: number): string {
   const { frequency, startDate } = formatValuesForRecurrenceString(values);
-  return findFirstDay(frequency, findPossibleStart(startDate, nextCutoff));
+  return getFirstDay(frequency, getEarliestStart(startDate, nextCutoff));
 }
 
 /** The later day that was chosen for a payment that is made once. */
-export function findLaterDay(values: Schedule, nextCutoff?: number): string | undefined {
+export function getPostponedDay(values: Schedule, nextCutoff?: number): string | undefined {
   const isLater = !values.recurringRule.isVisible && !getIsOneTimePaymentForToday(values, nextCutoff);
   return isLater ? values.startDate : undefined;
 }
@@ -65,6 +65,6 @@ export function findLaterDay(values: Schedule, nextCutoff?: number): string | un
 /** How many payments are made in all. Nothing for what doesn't repeat, or never ends. */
 export function calculateTotalPayments(values: Schedule, nextCutoff?: number): number | undefined {
   const { frequency, startDate, untilDate, count } = formatValuesForRecurrenceString(values);
-  const firstDay = findPossibleStart(startDate, nextCutoff);
+  const firstDay = getEarliestStart(startDate, nextCutoff);
   return untilDate || count ? getTotalCountFromRecurrenceString(frequency, firstDay, untilDate, count) : undefined;
 }

@@ -3,12 +3,12 @@ import { useSelectedRecipient } from '../../entities/recipients';
 import { useIsACHDualApprovalRequired } from '../../entities/user/hooks';
 import { useLibrary } from '../../provider/useLibrary';
 import type { Action } from '../../requests/action';
-import { watchSession } from '../../requests/session';
-import { describeUnknown } from '../transfers/paymentEndings';
+import { createSessionEndCheck } from '../../requests/session';
+import { getUnknownOutcomeText } from '../transfers/paymentEndings';
 import { usePaymentRequest } from '../transfers/usePaymentRequest';
 import { ACHPaymentForm, type ACHPaymentFormValues } from './form';
-import { writeRule } from './schedule';
-import { useConfirmAccount } from './useConfirmAccount';
+import { createRecurringRule } from './schedule';
+import { useCheckAccountUnchanged } from './useCheckAccountUnchanged';
 import { useFindACHCompany } from './useFindACHCompany';
 
 type PaymentFields = ReturnType<typeof transformToApiFields>;
@@ -43,7 +43,7 @@ export function useCreateACHPayment() {
   const institution = useInstitution();
   const needsApproval = useIsACHDualApprovalRequired();
   const findCompany = useFindACHCompany();
-  const confirmAccount = useConfirmAccount();
+  const confirmAccount = useCheckAccountUnchanged();
   const { send } = usePaymentRequest();
   const translations = useLibrary('translations');
   const network = useLibrary('network');
@@ -61,7 +61,7 @@ export function useCreateACHPayment() {
 
   return {
     async createACHPayment() {
-      const hasSessionEnded = watchSession(network);
+      const hasSessionEnded = createSessionEndCheck(network);
       const company = await findCompany();
       if (hasSessionEnded() || !company || !recipient) {
         return undefined;
@@ -69,11 +69,11 @@ export function useCreateACHPayment() {
       const { values } = form;
       const entryDesc = values.entryDesc || institution?.ach_business_description || '';
       const fields = transformToApiFields({ ...values, entryDesc }, company.id, recipient.id);
-      const rule = writeRule(values, institution?.ach_next_cutoff);
+      const rule = createRecurringRule(values, institution?.ach_next_cutoff);
       const { account_number, routing_number } = recipient.ach_destination ?? {};
       const action = { ...createACHPayment(fields, rule), shown: { account_number, routing_number } };
       const translate = (id: string, english: string) => translations.getString(id, null, english);
-      const unknown = describeUnknown(translate, rule ? 'plannedPayment' : 'payment');
+      const unknown = getUnknownOutcomeText(translate, rule ? 'plannedPayment' : 'payment');
       return send({ action, texts: { ...texts, unknown }, mayLeave: () => confirmAccount(recipient.id, recipient) });
     },
   };

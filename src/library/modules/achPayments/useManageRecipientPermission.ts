@@ -1,9 +1,9 @@
 import { PERMISSION, useBusinessPermissions } from '../../entities/features';
 
-const ASKED = [PERMISSION.BUSINESS.WRITE.RECIPIENT];
+const PERMISSIONS = [PERMISSION.BUSINESS.WRITE.RECIPIENT];
 
 /** Whether the member may add recipients and change them. Whoever isn't a business user always may. */
 export function useManageRecipientPermission(): boolean {
-  const [mayManage = false] = useBusinessPermissions(ASKED);
+  const [mayManage = false] = useBusinessPermissions(PERMISSIONS);
   return mayManage;
 }

@@ -1,6 +1,6 @@
 import { array, number, object, string } from 'yup';
 import { createForm } from '../../forms/createForm';
-import type { Form } from '../../forms/useFormReader';
+import type { Form } from '../../forms/useLatestForm';
 import { type AlertValues, getAlertPartitionFromAlertKey } from './configurations';
 
 // An alert without a channel would be on and never tell anybody.
@@ -43,7 +43,7 @@ export const loanAlertForm = createForm<AlertValues>({
 });
 
 /** Where the switches stand whose requests are still running. It outlives their screens. */
-export const movingSwitchesForm = createForm<Record<string, boolean | undefined>>({ initialValues: {} });
+export const pendingSwitchesForm = createForm<Record<string, boolean | undefined>>({ initialValues: {} });
 
 /** The form that holds alerts of this kind, one at a time. */
 export function useAlertFormFromKey(key: string): Form<AlertValues> {

@@ -10,17 +10,17 @@ import {
   useUserAlert,
 } from '../../entities/userAlerts';
 import { useFormErrorToasts } from '../../forms/useFormErrorToasts';
-import type { Form } from '../../forms/useFormReader';
+import type { Form } from '../../forms/useLatestForm';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
-import { watchSession } from '../../requests/session';
+import { createSessionEndCheck } from '../../requests/session';
 import {
   type AlertValues,
   getAlertPartitionFromAlertKey,
   MOBILE_DELIVERY_CHANNELS,
   WEB_DELIVERY_CHANNELS,
 } from './configurations';
-import { movingSwitchesForm, useAlertFormFromKey } from './forms';
+import { pendingSwitchesForm, useAlertFormFromKey } from './forms';
 import { useAlertConfiguration, useTranslatedAlert } from './texts';
 import { createAlertPayload, createDefaultValues, readAlertValues } from './values';
 
@@ -116,10 +116,10 @@ export function usePopulateAlertInitialValues(key: string): void {
 }
 
 /** How a member is told that an edit isn't saved. */
-function useSaveError() {
+function useShowSaveError() {
   const translations = useLibrary('translations');
   const { throwToast } = useLibrary('toasts');
-  const hasSessionEnded = watchSession(useLibrary('network'));
+  const hasSessionEnded = createSessionEndCheck(useLibrary('network'));
   const message = translations.getString(
     'user-alerts-toast-error-update',
     null,
@@ -136,7 +136,8 @@ function useSaveError() {
   };
 }
 
-const isSavable = ({ validationSchema, values }: Form<AlertValues>) => validationSchema?.isValidSync(values) !== false;
+const isFormValid = ({ validationSchema, values }: Form<AlertValues>) =>
+  validationSchema?.isValidSync(values) !== false;
 
 /**
  * Sends what the member edits of an alert that is on: a moment after the last edit, or at once when the screen closes.
@@ -145,7 +146,7 @@ const isSavable = ({ validationSchema, values }: Form<AlertValues>) => validatio
 export function useUpdateAlertOnChange(key: string): () => void {
   const { form, createRequestPayload } = useUserAlertsForm(key);
   const { values, dirty } = form;
-  const { messaging, tellAfterLeaving } = useSaveError();
+  const { messaging, tellAfterLeaving } = useShowSaveError();
   const alert = useUserAlert(key);
   const update = useUpdateUserAlert({ alertUUID: alert?.id });
   const isOn = alert !== undefined;
@@ -158,7 +159,7 @@ export function useUpdateAlertOnChange(key: string): () => void {
     if (!isOn || !(form.dirty || (occasion === 'pause' && hasFailed.current))) {
       return;
     }
-    if (!isSavable(form)) {
+    if (!isFormValid(form)) {
       if (occasion === 'leaving') {
         tellAfterLeaving();
       } else {
@@ -211,7 +212,7 @@ export function useToggleAlert(key: string) {
   const alert = useUserAlert(key);
   const create = useCreateUserAlert();
   const remove = useDeleteUserAlert({ alertUUID: alert?.id });
-  const moving = movingSwitchesForm.useForm();
+  const moving = pendingSwitchesForm.useForm();
   const target = moving.values[key];
   const setTarget = (isOn: boolean | undefined) => {
     moving.setValues((values) => ({ ...values, [key]: isOn }), false);
@@ -220,11 +221,11 @@ export function useToggleAlert(key: string) {
 
   // Who leaves before the alert is on has edited something that can't be saved yet.
   const change = useChangeUserAlert();
-  const { messaging, tellAfterLeaving } = useSaveError();
+  const { messaging, tellAfterLeaving } = useShowSaveError();
   const leftBehind = useRef<AlertPayload>(undefined);
   const leave = useReferenceTo(() => {
     const isTooEarly = isRunning() && !alert && form.dirty;
-    leftBehind.current = isTooEarly && isSavable(form) ? createRequestPayload() : undefined;
+    leftBehind.current = isTooEarly && isFormValid(form) ? createRequestPayload() : undefined;
     if (isTooEarly && !leftBehind.current) {
       tellAfterLeaving();
     }

@@ -73,7 +73,7 @@ export function useHasLoanAccount(accounts: readonly AccountRecord[]): boolean {
 }
 
 /** Whether the institution lets alerts watch any of these accounts. */
-export function useHasWatchableAccount(accounts: readonly AccountRecord[]): boolean {
+export function useHasAlertableAccount(accounts: readonly AccountRecord[]): boolean {
   const products = useInstitution()?.account_alerts_eligible_product_types ?? [];
   return accounts.some(({ product }) => products.includes(product?.type ?? ''));
 }
@@ -118,7 +118,7 @@ export function useAlertSections(accounts: readonly AccountRecord[]): AlertSecti
   const translations = useLibrary('translations');
   const texts = useTranslatedAlerts();
   const hasLoan = useHasLoanAccount(accounts);
-  const hasWatchable = useHasWatchableAccount(accounts);
+  const hasWatchable = useHasAlertableAccount(accounts);
   const alerts = useUserAlerts();
   const { featureEnabled } = useFeature();
   return useDeepEqualMemo(

@@ -32,7 +32,7 @@ const initialValues: CustomAlertValues = {
 type BoundName = 'greaterThanAmount' | 'lessThanAmount' | 'greaterThanBalance' | 'lessThanBalance';
 
 /** A bound that holds only while the other one is set too. */
-function bound(message: string, name: string, other: BoundName, fits: (own: Cents, other: Cents) => boolean) {
+function createBoundRule(message: string, name: string, other: BoundName, fits: (own: Cents, other: Cents) => boolean) {
   return number()
     .nullable()
     .test(name, message, (own, { parent }) => {
@@ -49,25 +49,25 @@ const ACCOUNT_ID = /^[^\s:<>]+$/;
 export const customAlertSchema = object({
   deliveryMethod: string().required(NO_METHOD).notOneOf(['unknown'], NO_METHOD),
   model: string(),
-  greaterThanAmount: bound(
+  greaterThanAmount: createBoundRule(
     'Please enter an amount below the upper limit.',
     'greater-than-amount-max',
     'lessThanAmount',
     (own, upper) => own < upper,
   ),
-  lessThanAmount: bound(
+  lessThanAmount: createBoundRule(
     'Please enter an amount above the lower limit.',
     'less-than-amount-max',
     'greaterThanAmount',
     (own, lower) => own > lower,
   ),
-  greaterThanBalance: bound(
+  greaterThanBalance: createBoundRule(
     'Please enter a balance below the upper limit.',
     'start-balance-max',
     'lessThanBalance',
     (own, upper) => own <= upper,
   ),
-  lessThanBalance: bound(
+  lessThanBalance: createBoundRule(
     'Please enter a balance above the lower limit.',
     'less-than-amount-max',
     'greaterThanBalance',
@@ -86,7 +86,7 @@ export const customAlertSchema = object({
 
 export const customAlertForm = createForm({ initialValues, validationSchema: customAlertSchema });
 
-function writeBound(comparison: string, amount: Cents | null): string[] {
+function createAmountTerm(comparison: string, amount: Cents | null): string[] {
   return amount === null ? [] : [`${comparison}${centsToDollars(amount)}`];
 }
 
@@ -99,10 +99,10 @@ export function createCustomAlertPayload(values: CustomAlertValues): CustomAlert
     .map(toPlainText);
   const terms = [
     ...(accounts?.length === 1 ? [`account:${accounts[0]}`] : []),
-    ...writeBound('amount>', values.greaterThanAmount),
-    ...writeBound('amount<', values.lessThanAmount),
-    ...writeBound('balance>', values.greaterThanBalance),
-    ...writeBound('balance<', values.lessThanBalance),
+    ...createAmountTerm('amount>', values.greaterThanAmount),
+    ...createAmountTerm('amount<', values.lessThanAmount),
+    ...createAmountTerm('balance>', values.greaterThanBalance),
+    ...createAmountTerm('balance<', values.lessThanBalance),
     ...keywords.filter(Boolean),
   ];
   return { model: values.model, alert_type: values.deliveryMethod, query: terms.join(' ') };

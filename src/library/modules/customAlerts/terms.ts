@@ -25,7 +25,7 @@ function findAccount(accounts: KnownAccounts, id: string): Account | null {
 }
 
 /** Nothing for a piece with several comparisons. */
-function parsePiece(piece: string): Term[] {
+function parseQueryPart(piece: string): Term[] {
   const [key = '', comparator, value = '', ...others] = piece.split(/([:<>])/);
   if (others.length > 0) {
     return [];
@@ -35,7 +35,7 @@ function parsePiece(piece: string): Term[] {
     : [{ discriminator: 'generic', key, value, comparator: comparator as Comparator }];
 }
 
-function isKnown(term: Term, accounts: KnownAccounts): boolean {
+function hasKnownAccount(term: Term, accounts: KnownAccounts): boolean {
   if (term.discriminator !== 'generic') {
     return true;
   }
@@ -53,7 +53,7 @@ function isKnown(term: Term, accounts: KnownAccounts): boolean {
 /** Null when there are words, but none that means anything. */
 export function parseTerms(query: string | null | undefined, accounts: KnownAccounts): Term[] | null {
   const pieces = (query ?? '').split(' ').filter(Boolean);
-  const terms = pieces.flatMap(parsePiece).filter((term) => isKnown(term, accounts));
+  const terms = pieces.flatMap(parseQueryPart).filter((term) => hasKnownAccount(term, accounts));
   return terms.length > 0 || pieces.length === 0 ? terms : null;
 }
 

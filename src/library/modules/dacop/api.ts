@@ -1,7 +1,7 @@
 import type { Action } from '../../requests/action';
-import { ADDRESSES } from '../../requests/undocumentedAddresses';
+import { URLS } from '../../requests/undocumentedAddresses';
 
 export const API = {
   /** Each address lets its member in once. */
-  fetchLink: (): Action => ({ url: ADDRESSES.accountOpening, options: { method: 'GET', disableCaching: true } }),
+  fetchLink: (): Action => ({ url: URLS.accountOpening, options: { method: 'GET', disableCaching: true } }),
 };

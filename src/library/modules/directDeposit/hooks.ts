@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useLibrary } from '../../provider/useLibrary';
 import { type Action, createRecordReader, type RunProps, useStoredRequest } from '../../requests';
-import { ADDRESSES } from '../../requests/undocumentedAddresses';
+import { URLS } from '../../requests/undocumentedAddresses';
 import { type DirectDepositEnrollment, directDepositEnrollmentForm } from './form';
 
 const API = {
-  createLinkToken: (): Action => ({ url: ADDRESSES.directDepositToken, options: { method: 'POST', payload: {} } }),
+  createLinkToken: (): Action => ({ url: URLS.directDepositToken, options: { method: 'POST', payload: {} } }),
   createEnrollmentDocument: (enrollment: DirectDepositEnrollment): Action => ({
-    url: ADDRESSES.directDepositDocument,
+    url: URLS.directDepositDocument,
     options: {
       method: 'POST',
       payload: {

@@ -18,7 +18,7 @@ const API = { fetchPositivePay: (): Action => ({ url: 'positive_pay', options: {
 
 const readReply = createRecordReader<PositivePayReply>({ positive_pay_form: 'text' });
 
-function explain(translations: LibraryTranslations, { id, message }: ApiError): string {
+function getErrorText(translations: LibraryTranslations, { id, message }: ApiError): string {
   if (id === 'positive_pay_user_not_enrolled') {
     return translations.getString(
       'positive-pay-error-not-enabled',
@@ -44,7 +44,7 @@ export function useFetchPositivePayHTML() {
     action: API.fetchPositivePay,
     isReplaceable: true,
     onError: async (error) => {
-      throwToast({ kind: 'error', message: explain(translations, await getApiError(error)) });
+      throwToast({ kind: 'error', message: getErrorText(translations, await getApiError(error)) });
     },
   });
   return {

@@ -8,22 +8,23 @@ export interface Visit {
   ts: number;
 }
 
-export function beginVisit(): Visit {
+export function createPromotionVisit(): Visit {
   return { token: Math.random().toString(36).slice('0.'.length), ts: Math.floor(Date.now() / 1000) };
 }
 
-function fetchOnce(url: string): Action {
+function createUnretriedGet(url: string): Action {
   return { url, options: { method: 'GET', disableCaching: true } };
 }
 
-const write = ({ token, ts }: Visit) => paramsToQuery({ token, ts });
+const toVisitQuery = ({ token, ts }: Visit) => paramsToQuery({ token, ts });
 
 export const API = {
-  getMarketingTarget: (id: string, visit: Visit) => fetchOnce(`promotions/${id}/?${write(visit)}`),
-  getMarketingDestination: (id: string, visit: Visit) => fetchOnce(`promotions/${id}/destination/?${write(visit)}`),
+  getMarketingTarget: (id: string, visit: Visit) => createUnretriedGet(`promotions/${id}/?${toVisitQuery(visit)}`),
+  getMarketingDestination: (id: string, visit: Visit) =>
+    createUnretriedGet(`promotions/${id}/destination/?${toVisitQuery(visit)}`),
 
   // Paths on the server itself, and not below the API root.
-  getMarketingLink: (id: string, visit: Visit) => `/v1/promotions/${id}/redirect/?${write(visit)}`,
-  getMarketingImage: (id: string, visit: Visit) => `/v1/promotions/${id}/image/?${write(visit)}`,
+  getMarketingLink: (id: string, visit: Visit) => `/v1/promotions/${id}/redirect/?${toVisitQuery(visit)}`,
+  getMarketingImage: (id: string, visit: Visit) => `/v1/promotions/${id}/image/?${toVisitQuery(visit)}`,
   getSegmintIframeUrl: () => '/v1/promotions/pingback/',
 };

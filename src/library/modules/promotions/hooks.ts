@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useStoredRequest } from '../../requests/useStoredRequest';
-import { API, beginVisit, type Visit } from './api';
+import { API, createPromotionVisit, type Visit } from './api';
 import { type MarketingDestination, type MarketingTarget, readDestination, readTarget } from './records';
 
 /** Asks anew at each tap. While one is being answered, further ones lead nowhere. */
-function useDestination(slotId: string, visit: Visit) {
+function useFetchDestination(slotId: string, visit: Visit) {
   const { sendAsync } = useStoredRequest({ action: API.getMarketingDestination });
   return useCallback(async (): Promise<MarketingDestination> => {
     const reply = await sendAsync(slotId, visit);
@@ -17,8 +17,8 @@ const NOTHING = { config: null, linkUrl: null, getResolvedLinkUrl: null };
 
 /** The promotion that fills a slot, once it is known. Developers' builds can show a sample in its place. */
 export function useMarketingTarget(slotId: string, sample?: MarketingTarget) {
-  const [visit] = useState(beginVisit);
-  const resolve = useDestination(slotId, visit);
+  const [visit] = useState(createPromotionVisit);
+  const resolve = useFetchDestination(slotId, visit);
   const { send, loading, data } = useStoredRequest({
     action: API.getMarketingTarget,
     onData: readTarget,
@@ -38,8 +38,8 @@ export function useMarketingTarget(slotId: string, sample?: MarketingTarget) {
 
 /** The picture that fills a slot. Developers' builds can show one of that size from elsewhere. */
 export function useMarketingImage(slotId: string, size?: { width: number; height: number }) {
-  const [visit] = useState(beginVisit);
-  const resolve = useDestination(slotId, visit);
+  const [visit] = useState(createPromotionVisit);
+  const resolve = useFetchDestination(slotId, visit);
   return {
     linkUrl: API.getMarketingLink(slotId, visit),
     imageUrl:

@@ -1,5 +1,5 @@
 import type { SubscriptionMonth } from '../../entities/subscriptions';
-import { describeChart } from './chart';
+import { createChartData } from './chart';
 
 const payment = { id: 'one', merchant_name: 'Lantern Films', transaction_date: '2026-01-05T12:00:00Z', amount: 10 };
 
@@ -35,6 +35,6 @@ test.each<[string, SubscriptionMonth[], chosen: string | undefined, expected: ob
   ['a month that was chosen for another card', createMonths(2), '2025-07', { selectedMonth: '2026-02' }],
   ['a year out of thirteen months', createMonths(13), undefined, { prev12MonthsTotal: 120 }],
 ])('the chart shows %s', (_name, months, chosen, expected) => {
-  const chart = describeChart(months, chosen);
+  const chart = createChartData(months, chosen);
   expect(chart).toEqual(expected && expect.objectContaining(expected));
 });

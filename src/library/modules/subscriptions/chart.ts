@@ -27,7 +27,10 @@ export function getMonthName(month: string): string {
 }
 
 /** Months that were never chosen, or that this card doesn't have, leave the newest one with payments in view. */
-export function describeChart(data: readonly SubscriptionMonth[], chosenMonth?: string): SubscriptionsChartData | null {
+export function createChartData(
+  data: readonly SubscriptionMonth[],
+  chosenMonth?: string,
+): SubscriptionsChartData | null {
   const newest = data.filter(({ transactions }) => transactions.length > 0).at(-1) ?? data.at(-1);
   const selected = data.find(({ month }) => month === chosenMonth) ?? newest;
   if (!selected) {

@@ -4,7 +4,7 @@ import { subYears } from 'date-fns/subYears';
 import { useState } from 'react';
 import { useSubscriptionsForCard } from '../../entities/subscriptions';
 import { centsToDollars, dollarsToCents } from '../../utils/money';
-import { describeChart } from './chart';
+import { createChartData } from './chart';
 
 /** A day on the phone's own calendar, such as "2024-03-05", as it was when the component was first drawn. */
 function useDayMonthsAgo(months: number): string {
@@ -20,7 +20,7 @@ export const use13MonthsAgo = () => useDayMonthsAgo(13);
 /** The recurring payments of a card by month, or nothing while there are none. The chosen month also holds for other cards. */
 export function useSubscriptionsChartData(cardId: string) {
   const [chosenMonth, onMonthChange] = useState<string>();
-  const chart = describeChart(useSubscriptionsForCard(cardId)?.data ?? [], chosenMonth);
+  const chart = createChartData(useSubscriptionsForCard(cardId)?.data ?? [], chosenMonth);
   return chart && { ...chart, onMonthChange };
 }
 

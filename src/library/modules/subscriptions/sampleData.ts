@@ -62,12 +62,12 @@ export const LAST_12_MONTHS = [
 
 const NO_TRANSACTIONS: SubscriptionMonth[] = [];
 
-const drawBelow = (limit: number) => Math.floor(Math.random() * limit);
+const getRandomBelow = (limit: number) => Math.floor(Math.random() * limit);
 
 export function getRandomTransaction(month: string): RecurringTransaction {
-  const index = drawBelow(MERCHANTS.length);
+  const index = getRandomBelow(MERCHANTS.length);
   const merchant_name = MERCHANTS[index] ?? '';
-  const day = String(1 + drawBelow(28)).padStart(2, '0');
+  const day = String(1 + getRandomBelow(28)).padStart(2, '0');
   return {
     id: randomUuid(),
     merchant_name,
@@ -86,8 +86,10 @@ export function getMockRecurringTransactions(month: string, count: number): Subs
   return { month, total, transaction_count: count, transactions };
 }
 
-function drawSamples() {
-  const all13MonthsTransactions = LAST_12_MONTHS.map((month) => getMockRecurringTransactions(month, drawBelow(12)));
+function createSamples() {
+  const all13MonthsTransactions = LAST_12_MONTHS.map((month) =>
+    getMockRecurringTransactions(month, getRandomBelow(12)),
+  );
   const currentYearTransactions = all13MonthsTransactions.filter(({ month }) => month.startsWith('2025'));
   const oneMonthTransactions = currentYearTransactions.map((each, index) =>
     index < currentYearTransactions.length - 1 ? getMockRecurringTransactions(each.month, 0) : each,
@@ -97,6 +99,6 @@ function drawSamples() {
 
 /** The months of cards that pay much, little and nothing. They stay while the component stands. */
 export function useMockRecurringTransactionData() {
-  const [samples] = useState(drawSamples);
+  const [samples] = useState(createSamples);
   return samples;
 }

@@ -1,15 +1,15 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import {
   actions,
-  digest,
-  identifyOwner,
-  isForgotten,
+  hashParts,
+  hashUserId,
+  isIdempotencyKeyExpired,
   type JournalEntry,
   type StateWithPaymentJournal,
-  selectDoubts,
+  selectPossibleDuplicates,
 } from '../../entities/transfers/paymentJournal';
 import { selectUser } from '../../entities/user/selectors';
-import { readRule } from '../../models/TransferSchedule';
+import { parseRule } from '../../models/TransferSchedule';
 import type { Action } from '../../requests/action';
 import type { Cents } from '../../utils/money';
 
@@ -24,7 +24,7 @@ export interface PaymentStore {
 const LONGEST_TEXT = 4096;
 
 /** Photographs are told apart by a thousand of their letters. To digest them whole, a phone takes a second. */
-function shorten(_name: string, value: unknown): unknown {
+function truncateText(_name: string, value: unknown): unknown {
   if (typeof value !== 'string' || value.length <= LONGEST_TEXT) {
     return value;
   }
@@ -33,7 +33,7 @@ function shorten(_name: string, value: unknown): unknown {
 }
 
 /** What the payment moves, unless nobody could mean another one by the same amount. */
-function readAmount({ amountCents, unique, options }: Action): Cents | undefined {
+function getAmount({ amountCents, unique, options }: Action): Cents | undefined {
   const amount = amountCents ?? Object(options?.payload).amount;
   return unique || typeof amount !== 'number' ? undefined : amount;
 }
@@ -42,7 +42,7 @@ function readAmount({ amountCents, unique, options }: Action): Cents | undefined
  * Whom the money is for: the id that each kind of payment names in its own way, or the name of whoever gets a wire. Whoever
  * corrects an account number still means the same wire.
  */
-export function readReceiver(payment?: unknown): string | undefined {
+export function getReceiverId(payment?: unknown): string | undefined {
   const { to_account_id, to_account, account_uuid, payee_id, friend, recipient, fedwire_template, beneficiary_name } =
     Object(payment);
   const account = to_account_id ?? to_account ?? account_uuid;
@@ -50,19 +50,19 @@ export function readReceiver(payment?: unknown): string | undefined {
 }
 
 /** A payment as the journal knows it. */
-export function describePayment(state: State, action: Action) {
+export function createPaymentFingerprints(state: State, action: Action) {
   const { url, unique, shown, options } = action;
   const { ignore_warnings: acceptedWarnings, ...payload } = Object(options?.payload);
-  const owner = identifyOwner(selectUser(state)?.id);
-  const amountCents = readAmount(action);
-  const wording = digest([owner, url, payload, shown], shorten);
-  const only = unique ? digest([owner, url, unique], shorten) : wording;
-  const receiver = readReceiver(payload) ?? url.split('/')[0];
+  const owner = hashUserId(selectUser(state)?.id);
+  const amountCents = getAmount(action);
+  const wording = hashParts([owner, url, payload, shown], truncateText);
+  const only = unique ? hashParts([owner, url, unique], truncateText) : wording;
+  const receiver = getReceiverId(payload) ?? url.split('/')[0];
   return {
-    likeness: amountCents === undefined ? only : digest([owner, amountCents, receiver]),
+    likeness: amountCents === undefined ? only : hashParts([owner, amountCents, receiver]),
     wording,
     acceptedWarnings,
-    setting: digest([url, shown]),
+    setting: hashParts([url, shown]),
     request: amountCents === undefined ? undefined : { url, payload },
     owner,
   };
@@ -73,12 +73,12 @@ export function describePayment(state: State, action: Action) {
  * only once. Without an amount the payment surely is the same: there is only one, such as a photographed check. Otherwise its
  * member could mean another, and `same` says no more than that it has the same words.
  */
-export function findDoubts(state: State, action: Action) {
-  const amountCents = readAmount(action);
-  const { likeness, wording, setting } = describePayment(state, action);
-  const doubts = selectDoubts(state, likeness);
+export function findPossibleDuplicates(state: State, action: Action) {
+  const amountCents = getAmount(action);
+  const { likeness, wording, setting } = createPaymentFingerprints(state, action);
+  const doubts = selectPossibleDuplicates(state, likeness);
   const canRepeat = (doubt: JournalEntry) =>
-    amountCents === undefined || (!doubt.isKnown && !isForgotten(doubt) && doubt.setting === setting);
+    amountCents === undefined || (!doubt.isKnown && !isIdempotencyKeyExpired(doubt) && doubt.setting === setting);
   const repeatable = doubts.filter(canRepeat);
   return {
     amountCents,
@@ -90,33 +90,34 @@ export function findDoubts(state: State, action: Action) {
 }
 
 /** What tells a plan from others of the same amount to the same receiver. */
-function describePlan(plan: unknown): string {
+function createScheduledPaymentKey(plan: unknown): string {
   const { from_account_id, institution_account, memo, recurring_rule, expected_arrival_date } = Object(plan);
-  const time = expected_arrival_date ?? readRule(recurring_rule)?.toString();
+  const time = expected_arrival_date ?? parseRule(recurring_rule)?.toString();
   return JSON.stringify([from_account_id ?? institution_account, memo || '', time]);
 }
 
 /** /transfers/scheduled/?offset=0 and transfers/scheduled are the same. */
-const readPath = (url: string) => url.split('?')[0]?.replace(/\/$/, '');
+const getPath = (url: string) => url.split('?')[0]?.replace(/\/$/, '');
 
 /**
  * Whoever has changed or deleted a plan knows that it was made, which ends the doubt about it. `listUrl` is where it was listed.
  * If nobody can say which payment it was, or what became of it, none of those that it may have been is taken for open.
  */
-export function endDoubtOfPlan(
+export function clearPossibleDuplicatesOf(
   { getState, dispatch }: PaymentStore,
   listUrl: string,
   plan: object,
   isSure: boolean,
 ): void {
-  const { likeness } = describePayment(getState(), { url: listUrl, options: { payload: plan } });
-  const doubts = selectDoubts(getState(), likeness).filter(
-    ({ request }) => !request || readPath(request.url) === readPath(listUrl),
+  const { likeness } = createPaymentFingerprints(getState(), { url: listUrl, options: { payload: plan } });
+  const doubts = selectPossibleDuplicates(getState(), likeness).filter(
+    ({ request }) => !request || getPath(request.url) === getPath(listUrl),
   );
   // Where members can't choose the account, the bank does.
   const { from_account_id } = Object(plan);
   const made = doubts.filter(
-    ({ request }) => request && describePlan({ from_account_id, ...request.payload }) === describePlan(plan),
+    ({ request }) =>
+      request && createScheduledPaymentKey({ from_account_id, ...request.payload }) === createScheduledPaymentKey(plan),
   );
   dispatch(isSure && made.length > 0 ? actions.letGo(made.slice(0, 1)) : actions.distrust(doubts));
 }

@@ -4,7 +4,7 @@ import { boolean, number, object, string } from 'yup';
 import { createForm } from '../../forms/createForm';
 import { TransferSchedule } from '../../models/TransferSchedule';
 import { type Cents, zeroCents } from '../../utils/money';
-import { FREQUENCIES, generateRecurrenceRuleString, nameFrequency } from '../../utils/recurrence';
+import { FREQUENCIES, generateRecurrenceRuleString, getFrequencyLabel } from '../../utils/recurrence';
 
 export interface TransferFundsFormValues {
   /** Ids of accounts. */
@@ -70,20 +70,20 @@ type Timing = Pick<TransferFundsFormValues, 'instant' | 'date' | 'frequency'>;
 
 /** An instant transfer is made now, whatever date and frequency the form still holds. */
 export function isScheduled({ instant, date, frequency }: Timing): boolean {
-  return !instant && Boolean(date) && !TransferSchedule.isImmediateOneTimeTransfer(nameFrequency(frequency), date);
+  return !instant && Boolean(date) && !TransferSchedule.isImmediateOneTimeTransfer(getFrequencyLabel(frequency), date);
 }
 
 /**
  * The first day that a form offers. The bank's calendar may be a day ahead of the phone's, and what is monthly from a day that
  * has passed there begins in a month. So what repeats begins tomorrow at the earliest.
  */
-export function findEarliestDay(frequency?: string): string {
-  const isRepeated = nameFrequency(frequency) !== FREQUENCIES.ONCE;
+export function getFirstScheduleDay(frequency?: string): string {
+  const isRepeated = getFrequencyLabel(frequency) !== FREQUENCIES.ONCE;
   return format(addDays(new Date(), isRepeated ? 1 : 0), 'yyyy-MM-dd');
 }
 
 /** Since the form was filled in, midnight may have passed. What is monthly from today on would then begin in a month. */
-export function findPossibleDay(date: string): string {
+export function getEarliestTransferDay(date: string): string {
   const today = format(new Date(), 'yyyy-MM-dd');
   return date < today ? today : date;
 }
@@ -99,7 +99,7 @@ export function transformTransferFundsFormFieldsToApiFields(values: TransferFund
     ...(transferUuid && { transfer_uuid: transferUuid }),
     memo,
     ...(isScheduled(values) && {
-      recurring_rule: generateRecurrenceRuleString(nameFrequency(frequency), date && findPossibleDay(date)),
+      recurring_rule: generateRecurrenceRuleString(getFrequencyLabel(frequency), date && getEarliestTransferDay(date)),
     }),
   };
 }

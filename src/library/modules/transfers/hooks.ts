@@ -8,7 +8,7 @@ import {
   useMaximumAvailablePushAmount,
 } from '../../entities/limits/hooks';
 import type { slice } from '../../entities/transfers/slice';
-import { readTransferState } from '../../entities/transfers/transferState';
+import { toTransferOutcome } from '../../entities/transfers/transferState';
 import type { Account } from '../../models/Account';
 import { centsToDollars, type Dollars } from '../../utils/money';
 import { isScheduled, TransferForm } from './form';
@@ -80,7 +80,7 @@ export function useBasicBalanceLimitCheck(): boolean {
 }
 
 /** Whether the transfer keeps to the limit of instant ones, if it is one. An ordinary one may carry more. */
-export function useInstantLimitCheck(): boolean {
+export function useIsOverInstantLimit(): boolean {
   const maximum = useMaximumAvailableInstantPushAmount();
   const amount = centsToDollars(TransferForm.useForm().values.amount);
   return !useIsInstantTransfer() || amount <= maximum;
@@ -97,6 +97,6 @@ export function useReceiptReady(): boolean {
   if (!state) {
     return false;
   }
-  const isFollowed = isInstant && Boolean(paymentIdentification) && readTransferState(state) !== 'rejected';
-  return !isFollowed || readTransferState(payment?.state) !== 'underWay';
+  const isFollowed = isInstant && Boolean(paymentIdentification) && toTransferOutcome(state) !== 'rejected';
+  return !isFollowed || toTransferOutcome(payment?.state) !== 'underWay';
 }

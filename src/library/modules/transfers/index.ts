@@ -1,8 +1,8 @@
-export { beginPayment } from './beginPayment';
-export { endDoubtOfPlan, findDoubts, readReceiver } from './doubts';
+export { addPaymentToJournal } from './addPaymentToJournal';
+export { clearPossibleDuplicatesOf, findPossibleDuplicates, getReceiverId } from './doubts';
 export {
-  findEarliestDay,
-  findPossibleDay,
+  getEarliestTransferDay,
+  getFirstScheduleDay,
   initialValues,
   TransferForm,
   type TransferFundsApiFields,
@@ -15,10 +15,10 @@ export {
   useBasicBalanceLimitCheck,
   useCalculateInstantTransferFee,
   useFedNowPayment,
-  useInstantLimitCheck,
   useIsExternalTransfer,
   useIsInstantEligible,
   useIsInstantTransfer,
+  useIsOverInstantLimit,
   useIsScheduledTransfer,
   useReceiptReady,
   useSelectedDestinationAccount,
@@ -29,20 +29,20 @@ export {
   useTransfersPermission,
 } from './hooks';
 export {
-  describeNoRoom,
-  describeUnknown,
-  NOTICE_KINDS,
-  type PaymentEnding,
+  getStorageFullText,
+  getUnknownOutcomeText,
   type PaymentFailure,
+  type PaymentResult,
   type PaymentTexts,
-  readPaymentFailure,
+  parsePaymentFailure,
+  TOAST_KINDS,
 } from './paymentEndings';
-export { type AskAboutPayment, type PaymentQuestion, PaymentQuestionContext } from './paymentQuestion';
+export { type AskAboutDuplicate, type DuplicateQuestion, DuplicateQuestionContext } from './paymentQuestion';
 export {
   useCheckDestinationInstantEligibility,
   useGetDownstreamInstantPayment,
   useGetInstantTransferFees,
 } from './requests';
+export { useNotifyOfPaymentOutcomes } from './useNotifyOfPaymentOutcomes';
 export { usePaymentRequest } from './usePaymentRequest';
 export { type SubmitResult, useSubmitTransfer } from './useSubmitTransfer';
-export { useTellUntoldPayments } from './useTellUntoldPayments';

@@ -1,10 +1,10 @@
 import type { LibraryTranslations } from '../../provider/useLibrary';
 import { isRecord } from '../../requests/createRecordReader';
-import { isForMembers, type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
-import { UnconfirmedIdentityError } from '../../requests/errorHandlers';
-import { findFailedReply, findResponseError } from '../../requests/ResponseError';
+import { isMemberFacingText, type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
+import { ReauthenticationError } from '../../requests/errorHandlers';
+import { findResponseError, getErrorResponse } from '../../requests/ResponseError';
 
-const MAY_BE_DONE = {
+const UNKNOWN_OUTCOME_TEXT = {
   transfer: [
     'payment-unknown-transfer',
     'The transfer you attempted to make may have already been posted.  Please check your transfer history before trying again.',
@@ -34,16 +34,16 @@ const MAY_BE_DONE = {
 } as const;
 
 /** What the member is told when nobody knows whether their money has moved. */
-export function describeUnknown(
+export function getUnknownOutcomeText(
   translate: (id: string, english: string) => string,
-  what: keyof typeof MAY_BE_DONE,
+  what: keyof typeof UNKNOWN_OUTCOME_TEXT,
 ): string {
-  const [id, english] = MAY_BE_DONE[what];
+  const [id, english] = UNKNOWN_OUTCOME_TEXT[what];
   return translate(id, english);
 }
 
 /** What the member is told when their phone couldn't write a payment down, so that it never left. */
-export function describeNoRoom(translations: LibraryTranslations): string {
+export function getStorageFullText(translations: LibraryTranslations): string {
   return translations.getString(
     'payment-error-no-room',
     null,
@@ -89,7 +89,7 @@ export interface PaymentFailure {
 }
 
 /** How a payment ended, and the one way to tell the member. */
-export type PaymentEnding<Reply = unknown> = {
+export type PaymentResult<Reply = unknown> = {
   message: string;
   /**
    * Shows the message as a notice, or runs what shows the ending in its place, such as a receipt. To be called once, when
@@ -109,7 +109,7 @@ export type PaymentEnding<Reply = unknown> = {
     }
 );
 
-export const NOTICE_KINDS = {
+export const TOAST_KINDS = {
   done: 'success',
   refused: 'error',
   warned: 'error',
@@ -122,35 +122,35 @@ const UNAUTHORIZED = 401;
 const CONFLICT = 409;
 
 /** These come from in front of the books, whoever words them: the member is unknown, must wait or may not enter. */
-const TURNED_AWAY = [UNAUTHORIZED, 403, 408, 425, 429];
+const GATEWAY_STATUSES = [UNAUTHORIZED, 403, 408, 425, 429];
 
 const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;
 
-const readReason = (body: unknown) => (isRecord(body) && typeof body.reason === 'string' ? body.reason : undefined);
+const getReason = (body: unknown) => (isRecord(body) && typeof body.reason === 'string' ? body.reason : undefined);
 
 /** Only the books list what is wrong with a payment, or put it beside its fields. Whoever stands in front has other words. */
-function isVerdict(status: number, body: unknown): boolean {
+function isRejectedByBank(status: number, body: unknown): boolean {
   const isReason = isRecord(body) && (isFilled(body.errors) || isFilled(body.warnings) || isRecord(body.message));
-  return isReason && status < 500 && !TURNED_AWAY.includes(status);
+  return isReason && status < 500 && !GATEWAY_STATUSES.includes(status);
 }
 
-function isPlainRefusal(status: number, body: unknown): boolean {
+function isBadRequestWithReason(status: number, body: unknown): boolean {
   return status === BAD_REQUEST && isRecord(body) && Boolean(body.reason || (body.id && body.message));
 }
 
 /** Without a reply the request got lost on its way, or its answer did, unless it was never sent. */
-export function wasSent(error: unknown): boolean {
+export function mayHaveReachedServer(error: unknown): boolean {
   return findResponseError(error) !== undefined || (error instanceof Error && error.cause !== undefined);
 }
 
 /** What became of a payment whose only attempt has failed. Never rejects. */
-export async function readPaymentFailure(error: unknown): Promise<PaymentFailure> {
-  if (error instanceof UnconfirmedIdentityError) {
+export async function parsePaymentFailure(error: unknown): Promise<PaymentFailure> {
+  if (error instanceof ReauthenticationError) {
     return { outcome: 'unsent', warnings: [], isUnconfirmed: true };
   }
-  const reply = findFailedReply(error);
+  const reply = getErrorResponse(error);
   if (!reply) {
-    return { outcome: wasSent(error) ? 'unknown' : 'unsent', warnings: [] };
+    return { outcome: mayHaveReachedServer(error) ? 'unknown' : 'unsent', warnings: [] };
   }
   const { status } = reply;
   const [body, { errors, warnings }] = await Promise.all([reply.json().catch(() => null), parseErrorResponse(error)]);
@@ -159,15 +159,15 @@ export async function readPaymentFailure(error: unknown): Promise<PaymentFailure
   if (status >= 500 || status === CONFLICT || conflict !== undefined) {
     return { outcome: 'unknown', warnings, isKnown: conflict !== undefined && !conflict.includes('progress') };
   }
-  const message = [errors[0]?.description, readReason(body)].find((text) => text && isForMembers(text, error));
-  if (isVerdict(status, body)) {
+  const message = [errors[0]?.description, getReason(body)].find((text) => text && isMemberFacingText(text, error));
+  if (isRejectedByBank(status, body)) {
     const questions = warnings.flatMap(({ description }) => description || []).join('\n\n');
     // Without either, the reasons have come in a form that nobody can read.
     return errors.length === 0 && warnings.length > 0
       ? { outcome: 'warned', warnings, message: questions }
       : { outcome: 'refused', warnings, message };
   }
-  if (isPlainRefusal(status, body)) {
+  if (isBadRequestWithReason(status, body)) {
     return { outcome: 'refused', warnings, message, isPlain: true };
   }
   const hasOwnWords = isRecord(body) && typeof body.id === 'string';

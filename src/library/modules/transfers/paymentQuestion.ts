@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import type { JournalEntry } from '../../entities/transfers/paymentJournal';
 import type { Cents } from '../../utils/money';
 
-export interface PaymentQuestion {
+export interface DuplicateQuestion {
   amountCents: Cents;
   /** Payments of this amount to the same receiver that may have been made, the latest first. */
   doubts: readonly JournalEntry[];
@@ -13,7 +13,7 @@ export interface PaymentQuestion {
 }
 
 /** Gives the earlier payment that is sent again, if it is one, or nothing when none of it is to leave. */
-export type AskAboutPayment = (question: PaymentQuestion) => Promise<{ again?: JournalEntry } | undefined>;
+export type AskAboutDuplicate = (question: DuplicateQuestion) => Promise<{ again?: JournalEntry } | undefined>;
 
 /** Where nobody can ask the member, what says the same is the same payment. */
-export const PaymentQuestionContext = createContext<AskAboutPayment>(async ({ same }) => ({ again: same }));
+export const DuplicateQuestionContext = createContext<AskAboutDuplicate>(async ({ same }) => ({ again: same }));

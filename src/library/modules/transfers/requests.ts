@@ -20,7 +20,7 @@ export type RunProps<Data> = Partial<Omit<SendOptions<Data>, 'action'>>;
 type StateWithAccounts = Parameters<typeof selectOneAccount>[0];
 
 /** Finds the destination to which the transfer might be instant, as the form stands when it is called. */
-function useFindOutsideDestination() {
+function useFindExternalDestination() {
   const form = TransferForm.useForm();
   const store = useStore<StateWithAccounts>();
   const isOffered = useFeature().featureEnabled('fednow_send');
@@ -34,7 +34,7 @@ function useFindOutsideDestination() {
 export function useCheckDestinationInstantEligibility() {
   const { dispatch } = useStore();
   const { send, loading } = useRequestWithFeedback({ whileBusy: 'keepNewest' });
-  const findDestination = useFindOutsideDestination();
+  const findDestination = useFindExternalDestination();
   const checkDestinationInstantEligibility = useCallback(
     (runProps: RunProps<InstantEligibilityReply> = {}) => {
       const destination = findDestination();
@@ -59,7 +59,7 @@ export function useCheckDestinationInstantEligibility() {
 export function useGetInstantTransferFees() {
   const { dispatch } = useStore();
   const { send, loading } = useRequestWithFeedback();
-  const findDestination = useFindOutsideDestination();
+  const findDestination = useFindExternalDestination();
   const getInstantTransferFees = useCallback(
     (runProps: RunProps<InstantFeeRecord> = {}) => {
       if (findDestination()) {

@@ -9,7 +9,7 @@ import { deleteTokenAndLogout, lock } from '@/store/thunks/session';
 import { getInstantFee, INSTANT_FEES } from '../../../../practice-bank/areas/transfers/instant';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { useFetchAccounts } from '../../entities/accounts/hooks';
-import { identifyOwner } from '../../entities/transfers/paymentJournal';
+import { hashUserId } from '../../entities/transfers/paymentJournal';
 import { type InstantFeeRecord, actions as transferActions } from '../../entities/transfers/slice';
 import { userActions } from '../../entities/user/slice';
 import type { Action } from '../../requests/action';
@@ -24,17 +24,17 @@ import {
 } from './form';
 import { useBasicBalanceLimitCheck, useIsInstantEligible, useReceiptReady, useSubmittedTransferState } from './hooks';
 import { calculateInstantFee } from './instantFee';
-import { describeUnknown } from './paymentEndings';
+import { getUnknownOutcomeText } from './paymentEndings';
 import {
   useCheckDestinationInstantEligibility,
   useGetDownstreamInstantPayment,
   useGetInstantTransferFees,
 } from './requests';
+import { useNotifyOfPaymentOutcomes } from './useNotifyOfPaymentOutcomes';
 import { usePaymentRequest } from './usePaymentRequest';
 import { useSubmitTransfer } from './useSubmitTransfer';
-import { useTellUntoldPayments } from './useTellUntoldPayments';
 
-const MAY_BE_POSTED = describeUnknown((_id, english) => english, 'transfer');
+const MAY_BE_POSTED = getUnknownOutcomeText((_id, english) => english, 'transfer');
 const REJECTED = { kind: 'error', message: 'Transfer rejected' };
 
 const FILLED: TransferFundsFormValues = {
@@ -220,7 +220,7 @@ describe('with a bank', () => {
 
   test('a forgotten device tells nobody who has paid, and still doesn’t let them pay twice', async () => {
     const { submit, store, result } = await fillIn();
-    const owner = identifyOwner('member-ada');
+    const owner = hashUserId('member-ada');
     await bank.disturb({ path: 'transfers/', connection: 'cut' });
     await submit();
     await result.current.submit.tell(() => {});
@@ -242,7 +242,7 @@ describe('with a bank', () => {
     store.dispatch(lock());
     look('active');
     await signIn(store, 'carl');
-    const { rerender } = await renderAppHook(() => useTellUntoldPayments(true), store);
+    const { rerender } = await renderAppHook(() => useNotifyOfPaymentOutcomes(true), store);
     await act(async () => new Promise((resolve) => setTimeout(resolve, 1500)));
     expect(toasts()).toEqual([]);
     store.dispatch(lock());
@@ -262,7 +262,7 @@ describe('with a bank', () => {
     await waitFor(() => expect(Object.values(store.getState().paymentJournal)).toHaveLength(1));
     store.dispatch(lock());
     await signIn(store);
-    await renderAppHook(() => useTellUntoldPayments(true), store);
+    await renderAppHook(() => useNotifyOfPaymentOutcomes(true), store);
     await bank.goOn();
     await waitFor(() => expect(toasts()).toEqual(['Transfer sent']));
   });
@@ -348,7 +348,7 @@ describe('with a bank', () => {
     expect([result.current.state, result.current.isReady]).toEqual(['declined', true]);
     store.dispatch(lock());
     await signIn(store);
-    await renderAppHook(() => useTellUntoldPayments(true), store);
+    await renderAppHook(() => useNotifyOfPaymentOutcomes(true), store);
     await waitFor(() => expect(Object.values(selectToasts(store.getState()))).toMatchObject([REJECTED]));
   });
 

@@ -12,12 +12,12 @@ import { lock, removeProfile } from '@/store/thunks/session';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { paymentJournalActions } from '../../entities/transfers';
 import type { Action } from '../../requests/action';
-import { endDoubtOfPlan } from './doubts';
-import { describeUnknown, type PaymentTexts } from './paymentEndings';
-import { type AskAboutPayment, type PaymentQuestion, PaymentQuestionContext } from './paymentQuestion';
+import { clearPossibleDuplicatesOf } from './doubts';
+import { getUnknownOutcomeText, type PaymentTexts } from './paymentEndings';
+import { type AskAboutDuplicate, type DuplicateQuestion, DuplicateQuestionContext } from './paymentQuestion';
 import { usePaymentRequest } from './usePaymentRequest';
 
-const MAY_BE_POSTED = describeUnknown((_id, english) => english, 'transfer');
+const MAY_BE_POSTED = getUnknownOutcomeText((_id, english) => english, 'transfer');
 const MINUTE_MS = 60 * 1000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
@@ -36,14 +36,18 @@ const PAYLOAD = { amount: 29, from_account_id: 'ada-checking', to_account_id: 'a
 const TRANSFER: Action = { url: 'transfers', options: { method: 'POST', payload: PAYLOAD } };
 
 /** The application, in which the member answers as given. Unless they are asked, the same is the same. */
-function createAskingWrapper(store: AppStore, ask?: AskAboutPayment) {
+function createAskingWrapper(store: AppStore, ask?: AskAboutDuplicate) {
   const Application = createWrapper(store);
   return ({ children }: PropsWithChildren) =>
-    createElement(Application, null, ask ? createElement(PaymentQuestionContext, { value: ask }, children) : children);
+    createElement(
+      Application,
+      null,
+      ask ? createElement(DuplicateQuestionContext, { value: ask }, children) : children,
+    );
 }
 
 /** Each review is a screen of its own. The member reads what it tells, and goes. */
-async function review(store: AppStore, action = TRANSFER, texts?: Partial<PaymentTexts>, ask?: AskAboutPayment) {
+async function review(store: AppStore, action = TRANSFER, texts?: Partial<PaymentTexts>, ask?: AskAboutDuplicate) {
   const { result, unmount } = await renderHook(usePaymentRequest, { wrapper: createAskingWrapper(store, ask) });
   const ending = await act(async () =>
     result.current.send({ action, texts: { success: 'Sent', error: 'Failed', ...texts } }),
@@ -214,9 +218,9 @@ const post = (url: string, payload: object): Action => ({ url, options: { method
 
 describe('a payment like one without an answer', () => {
   const ANOTHER = post('transfers', { ...PAYLOAD, memo: 'Rent' });
-  const isAgain: AskAboutPayment = async ({ doubts: [again] }) => ({ again });
-  const isNew: AskAboutPayment = async () => ({});
-  const isNone: AskAboutPayment = async () => undefined;
+  const isAgain: AskAboutDuplicate = async ({ doubts: [again] }) => ({ again });
+  const isNew: AskAboutDuplicate = async () => ({});
+  const isNone: AskAboutDuplicate = async () => undefined;
   const KNOWN = /^The bank already knows your earlier try\. Nothing was sent now\./;
 
   beforeEach(() => {
@@ -241,7 +245,7 @@ describe('a payment like one without an answer', () => {
 
   const listMemos = async () => (await bank.transfers()).map(({ memo }) => memo);
 
-  test.each<[string, Disturbance['connection'], AskAboutPayment, outcome: string | undefined, memos: unknown[]]>([
+  test.each<[string, Disturbance['connection'], AskAboutDuplicate, outcome: string | undefined, memos: unknown[]]>([
     ['leaves as it was reviewed, if the first never arrived', 'refused', isAgain, 'done', ['Rent']],
     ['does not leave once more, if the bank knows the first', 'cut', isAgain, 'unknown', [undefined]],
     ['is made as well, if it is another', 'cut', isNew, 'done', [undefined, 'Rent']],
@@ -285,7 +289,7 @@ describe('a payment like one without an answer', () => {
     await bank.disturb({ path: 'transfers', connection: 'cut' });
     await review(store, TRANSFER, {}, isNew);
     await letPass(store, 2 * HOUR_MS);
-    const ask = jest.fn(async (question: PaymentQuestion) => (question.canRepeat ? isAgain(question) : undefined));
+    const ask = jest.fn(async (question: DuplicateQuestion) => (question.canRepeat ? isAgain(question) : undefined));
     await review(store, TRANSFER, {}, ask);
     expect(ask.mock.calls).toMatchObject([[{ canRepeat: true }], [{ canRepeat: false }]]);
     expect(await listSent()).toHaveLength(2);
@@ -320,7 +324,7 @@ describe('a payment like one without an answer', () => {
     const plan = post(url, { ...PAYLOAD, recurring_rule: MONTHLY });
     const store = await loseAnswer(plan);
     const made = (await bank.plans()).find(({ amount }) => amount === PAYLOAD.amount);
-    endDoubtOfPlan(store, `${url}?offset=0`, { ...made, ...change }, isSure);
+    clearPossibleDuplicatesOf(store, `${url}?offset=0`, { ...made, ...change }, isSure);
     const ask = jest.fn(isNone);
     await review(store, plan, {}, ask);
     expect(ask.mock.calls.map(([question]) => question.canRepeat)).toEqual(canRepeat);
@@ -335,13 +339,13 @@ describe('a payment like one without an answer', () => {
     const { payments } = billPayActions.receivePayments(reply).payload;
     const made = payments.find(({ amount }) => amount === bill.amount);
     expect(made).toHaveProperty('recurring_rule');
-    endDoubtOfPlan(store, BILLS, { ...made }, true);
+    clearPossibleDuplicatesOf(store, BILLS, { ...made }, true);
     expect(store.getState().paymentJournal).toEqual({});
   });
 
   test('keeps its doubt while a plan like it is deleted', async () => {
     const store = await loseAnswer();
-    endDoubtOfPlan(store, 'transfers/scheduled', { ...PAYLOAD, recurring_rule: MONTHLY }, true);
+    clearPossibleDuplicatesOf(store, 'transfers/scheduled', { ...PAYLOAD, recurring_rule: MONTHLY }, true);
     const ask = jest.fn(isNone);
     await review(store, TRANSFER, {}, ask);
     expect(ask.mock.calls).toMatchObject([[{ canRepeat: true }]]);

@@ -1,27 +1,27 @@
 import { useCallback, useContext, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { showInFront } from '@/platform/whenInFront';
+import { showInForeground } from '@/platform/runOnceInForeground';
 import { type JournalEntry, actions as journalActions } from '../../entities/transfers/paymentJournal';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
 import type { Action } from '../../requests/action';
 import type { SendOptions } from '../../requests/sendOptions';
-import { useSessionState, watchSession } from '../../requests/session';
+import { createSessionEndCheck, useStateOfSession } from '../../requests/session';
 import { REQUEST_STATUS } from '../../requests/useRequest';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
-import { beginPayment } from './beginPayment';
-import { findDoubts, type PaymentStore } from './doubts';
+import { addPaymentToJournal } from './addPaymentToJournal';
+import { findPossibleDuplicates, type PaymentStore } from './doubts';
 import {
-  describeNoRoom,
-  describeUnknown,
-  NOTICE_KINDS,
-  type PaymentEnding,
+  getStorageFullText,
+  getUnknownOutcomeText,
+  mayHaveReachedServer,
   type PaymentFailure,
+  type PaymentResult,
   type PaymentTexts,
-  wasSent,
+  TOAST_KINDS,
 } from './paymentEndings';
-import { PaymentQuestionContext } from './paymentQuestion';
+import { DuplicateQuestionContext } from './paymentQuestion';
 
 interface PaymentOptions<Reply> extends Omit<SendOptions<Reply>, 'beforeRetry'> {
   texts: PaymentTexts;
@@ -33,9 +33,9 @@ interface PaymentOptions<Reply> extends Omit<SendOptions<Reply>, 'beforeRetry'> 
 }
 
 /** Says what only the member can mend. */
-function describeHint(translations: LibraryTranslations, { isUnwritten, isUnconfirmed }: PaymentFailure) {
+function getFailureHint(translations: LibraryTranslations, { isUnwritten, isUnconfirmed }: PaymentFailure) {
   if (isUnwritten) {
-    return describeNoRoom(translations);
+    return getStorageFullText(translations);
   }
   return isUnconfirmed
     ? translations.getString(
@@ -59,14 +59,14 @@ function describeHint(translations: LibraryTranslations, { isUnwritten, isUnconf
 export function usePaymentRequest() {
   const { send: sendRequest, loading, status } = useRequestWithFeedback();
   /** The request tells nothing of a payment that never left, nor of a refusal in a reply like any other. */
-  const [hasFailed, setHasFailed] = useSessionState(false);
+  const [hasFailed, setHasFailed] = useStateOfSession(false);
   const store: PaymentStore = useStore<ReturnType<PaymentStore['getState']>>();
   const host = useReferenceTo({
     setHasFailed,
     network: useLibrary('network'),
     toasts: useLibrary('toasts'),
     translations: useLibrary('translations'),
-    ask: useContext(PaymentQuestionContext),
+    ask: useContext(DuplicateQuestionContext),
   });
   // The request's own state is that of the last drawing, which two quick presses share.
   const isSending = useRef(false);
@@ -82,7 +82,7 @@ export function usePaymentRequest() {
    */
   const findEarlier = useCallback(
     async (action: Action): Promise<{ again?: JournalEntry; settled?: JournalEntry[] } | undefined> => {
-      const { amountCents, wording, repeatable, past, same } = findDoubts(store.getState(), action);
+      const { amountCents, wording, repeatable, past, same } = findPossibleDuplicates(store.getState(), action);
       const key = wording === last.current?.wording ? last.current.idempotencyKey : undefined;
       const again = repeatable.find(({ idempotencyKey }) => idempotencyKey === key);
       if (amountCents === undefined || again) {
@@ -111,16 +111,18 @@ export function usePaymentRequest() {
       texts,
       mayLeave,
       ...options
-    }: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | undefined> => {
-      const hasSessionEnded = watchSession(host.current.network);
+    }: PaymentOptions<Reply>): Promise<PaymentResult<Reply> | undefined> => {
+      const hasSessionEnded = createSessionEndCheck(host.current.network);
       const earlier = await findEarlier(options.action);
       if (!earlier || (mayLeave && !(await mayLeave())) || hasSessionEnded()) {
         return undefined;
       }
       const translate = (id: string, english: string) => host.current.translations.getString(id, null, english);
-      const { unknown = describeUnknown(translate, 'transfer'), known = describeUnknown(translate, 'earlierTry') } =
-        texts;
-      const payment = beginPayment(store, options.action, { ...texts, unknown, known }, earlier.again);
+      const {
+        unknown = getUnknownOutcomeText(translate, 'transfer'),
+        known = getUnknownOutcomeText(translate, 'earlierTry'),
+      } = texts;
+      const payment = addPaymentToJournal(store, options.action, { ...texts, unknown, known }, earlier.again);
       last.current = payment;
       if (payment.isWritten && earlier.settled) {
         store.dispatch(journalActions.letGo(earlier.settled));
@@ -128,21 +130,21 @@ export function usePaymentRequest() {
       let accepted: { reply: Reply; refusal?: string } | undefined;
       let failed: ReturnType<typeof payment.fail> | undefined;
 
-      const prepareTelling = (outcome: keyof typeof NOTICE_KINDS, message: string) => ({
+      const prepareTelling = (outcome: keyof typeof TOAST_KINDS, message: string) => ({
         message,
         // The newest takes the place of one that says the same.
-        tell(show = () => host.current.toasts.throwToast({ kind: NOTICE_KINDS[outcome], message, uniqueId: message })) {
-          showInFront(
+        tell(show = () => host.current.toasts.throwToast({ kind: TOAST_KINDS[outcome], message, uniqueId: message })) {
+          showInForeground(
             () => hasSessionEnded() || show(),
             () => hasSessionEnded() || payment.tell(),
           );
         },
       });
-      const finish = async (): Promise<PaymentEnding<Reply> | undefined> => {
+      const finish = async (): Promise<PaymentResult<Reply> | undefined> => {
         const failure = await failed;
         if (failure) {
           const { outcome, warnings } = failure;
-          const hint = describeHint(host.current.translations, failure);
+          const hint = getFailureHint(host.current.translations, failure);
           const message = hint && outcome === 'unknown' ? `${hint} ${failure.message}` : (hint ?? failure.message);
           return { outcome, warnings, hint, ...prepareTelling(outcome, message) };
         }
@@ -183,7 +185,7 @@ export function usePaymentRequest() {
         onLateData: payment.succeed,
         onLateError(error) {
           // Whatever was sent may have been asked for again since, and then this isn't the last word on it.
-          if (!wasSent(error)) {
+          if (!mayHaveReachedServer(error)) {
             payment.fail(error);
           }
         },
@@ -202,7 +204,7 @@ export function usePaymentRequest() {
   );
 
   const send = useCallback(
-    <Reply>(options: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | undefined> | undefined => {
+    <Reply>(options: PaymentOptions<Reply>): Promise<PaymentResult<Reply> | undefined> | undefined => {
       if (isSending.current) {
         return undefined;
       }

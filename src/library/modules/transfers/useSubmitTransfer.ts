@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { actions, type TransferSubmitReply } from '../../entities/transfers/slice';
-import { isRefusedPayment } from '../../entities/transfers/transferState';
+import { isRejectedPayment } from '../../entities/transfers/transferState';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
@@ -10,7 +10,7 @@ import { combineRunProps } from '../../requests/sendOptions';
 import { API } from './api';
 import { isScheduled, TransferForm, transformTransferFundsFormFieldsToApiFields } from './form';
 import { type StateWithTransfers, selectIsInstantEligible } from './hooks';
-import { describeUnknown, type PaymentFailure, type PaymentTexts } from './paymentEndings';
+import { getUnknownOutcomeText, type PaymentFailure, type PaymentTexts } from './paymentEndings';
 import type { RunProps } from './requests';
 import { usePaymentRequest } from './usePaymentRequest';
 
@@ -33,7 +33,7 @@ const NOT_SENT: SubmitResult = { error: { message: 'The transfer was not sent.',
 function getTexts(translations: LibraryTranslations, isPlanned: boolean): PaymentTexts {
   const translate = (id: string, english: string) => translations.getString(id, null, english);
   return {
-    unknown: describeUnknown(translate, isPlanned ? 'plannedTransfer' : 'transfer'),
+    unknown: getUnknownOutcomeText(translate, isPlanned ? 'plannedTransfer' : 'transfer'),
     refused: translations.getString('header-transfer-rejected', null, 'Transfer rejected'),
     success: isPlanned
       ? translations.getString('transfer-scheduled-toast-success', null, 'Transfer scheduled')
@@ -47,9 +47,9 @@ function getTexts(translations: LibraryTranslations, isPlanned: boolean): Paymen
 }
 
 /** What the bank says of a transfer that it took. Only an instant one is followed. */
-function describeCreation(reply: TransferSubmitReply, isInstant: boolean) {
+function getCreationOutcome(reply: TransferSubmitReply, isInstant: boolean) {
   const { payment_identification, state } = reply.transfer ?? {};
-  if (isRefusedPayment(reply)) {
+  if (isRejectedPayment(reply)) {
     return actions.setTransferRejected();
   }
   if (payment_identification && typeof payment_identification === 'string') {
@@ -89,7 +89,7 @@ export function useSubmitTransfer(idempotencyKey: string) {
         action,
         onData(reply: TransferSubmitReply) {
           if (isLatest()) {
-            store.dispatch(describeCreation(reply, values.instant));
+            store.dispatch(getCreationOutcome(reply, values.instant));
           }
         },
       };

@@ -1,6 +1,6 @@
 import type { FedwireTemplateRecord } from '../../entities/fedwireTemplates';
 import type { Action } from '../../requests/action';
-import { findOpenDetails, type TemplateValues, type TemplateWireValues } from './forms';
+import { findMissingDetails, type TemplateValues, type TemplateWireValues } from './forms';
 
 type SenderDetails = Pick<TemplateWireValues, 'amount' | 'memo' | 'wireReason'>;
 
@@ -10,7 +10,7 @@ export const API = {
     template: FedwireTemplateRecord,
     { amount, memo, wireReason }: SenderDetails,
   ): Action => {
-    const { requiresAmount, requiresMemo, requiresWireReason } = findOpenDetails(template);
+    const { requiresAmount, requiresMemo, requiresWireReason } = findMissingDetails(template);
     const payload = {
       fedwire_template: template.id,
       version_id: template.version_id,

@@ -11,14 +11,14 @@ function useTranslate() {
   return (id: string, english: string, values?: Record<string, string>) => translations.getString(id, values, english);
 }
 
-function useResolvedTemplate(templateId: string) {
+function useTemplateById(templateId: string) {
   return useSelector((state: StateWithWireTemplates) => selectFedwireTemplateDetails(state, templateId));
 }
 
 /** What a template's card tells, or nothing while the template names somebody or something that isn't known. */
 export function useTemplateDetails(templateId: string) {
   const translate = useTranslate();
-  const resolved = useResolvedTemplate(templateId);
+  const resolved = useTemplateById(templateId);
   if (!resolved) {
     return undefined;
   }
@@ -50,11 +50,11 @@ interface ReviewRow {
 }
 
 /** Rows that have something to say. */
-function listRows(values: Record<string, string | number | false | null | undefined>): ReviewRow[] {
+function toReviewRows(values: Record<string, string | number | false | null | undefined>): ReviewRow[] {
   return Object.entries(values).flatMap(([header, value]) => (value ? { header, value: String(value) } : []));
 }
 
-function describeTerms(translate: ReturnType<typeof useTranslate>, termsUrl: string, isApprovalRequired: boolean) {
+function createTermsText(translate: ReturnType<typeof useTranslate>, termsUrl: string, isApprovalRequired: boolean) {
   return isApprovalRequired
     ? translate(
         'wire-template-disclosure-submit',
@@ -74,7 +74,7 @@ export function useReviewDetails() {
   const { ach_terms_url: termsUrl, wire_display_fee: fee } = useInstitution() ?? {};
   const isApprovalRequired = useIsDualApprovalRequired();
   const translate = useTranslate();
-  const resolved = useResolvedTemplate(fedwireTemplateId);
+  const resolved = useTemplateById(fedwireTemplateId);
   if (!resolved) {
     return undefined;
   }
@@ -88,7 +88,7 @@ export function useReviewDetails() {
   const sections = [
     {
       header: template.name ?? '',
-      rows: listRows({
+      rows: toReviewRows({
         [translate('wire-template-label-recipient-name', 'Recipient name')]: recipient.name,
         [translate('wire-template-label-address', 'Address')]: recipient.address.toString(),
         [translate('wire-template-label-bank-details', 'Bank details')]: recipient.bankDetails,
@@ -101,7 +101,7 @@ export function useReviewDetails() {
     {
       header: translate('wire-template-title-additional-details', 'Additional details'),
       // What the template says holds, whatever the form still contains.
-      rows: listRows({
+      rows: toReviewRows({
         [amountLabel]: !template.amount && amount && currency(amount),
         [reasonLabel]: !template.wire_reason && wireReason,
         [memoLabel]: !template.memo && memo,
@@ -111,7 +111,7 @@ export function useReviewDetails() {
   ];
   return {
     sections: sections.filter(({ rows }) => rows.length > 0),
-    disclosure: termsUrl ? describeTerms(translate, termsUrl, isApprovalRequired) : undefined,
+    disclosure: termsUrl ? createTermsText(translate, termsUrl, isApprovalRequired) : undefined,
     buttonLabel,
   };
 }

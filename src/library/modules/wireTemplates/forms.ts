@@ -36,7 +36,7 @@ export interface TemplateWireValues {
 }
 
 /** What the sender has to fill in because the template doesn't say it. */
-export function findOpenDetails(
+export function findMissingDetails(
   { amount, memo, wire_reason }: Partial<FedwireTemplateRecord> = {},
   hasNoReasons = false,
 ) {
@@ -56,15 +56,15 @@ export const templateWireSchema = object({
   fedwireTemplateId: string().required(REQUIRED),
   fedwireTemplate: mixed().required(REQUIRED),
   amount: number().when('fedwireTemplate', ([template], rule) =>
-    findOpenDetails(template).requiresAmount
+    findMissingDetails(template).requiresAmount
       ? rule.typeError(NO_NUMBER).integer(NO_NUMBER).positive('Please enter a positive amount.').required(REQUIRED)
       : rule,
   ),
   memo: string().when('fedwireTemplate', ([template], rule) =>
-    findOpenDetails(template).requiresMemo ? memoRule.required(REQUIRED) : rule,
+    findMissingDetails(template).requiresMemo ? memoRule.required(REQUIRED) : rule,
   ),
   wireReason: string().when(['fedwireTemplate', 'hasNoReasons'], ([template, hasNoReasons], rule) =>
-    findOpenDetails(template, hasNoReasons).requiresWireReason ? rule.required(REQUIRED) : rule,
+    findMissingDetails(template, hasNoReasons).requiresWireReason ? rule.required(REQUIRED) : rule,
   ),
 });
 

@@ -16,7 +16,7 @@ import { useLibrary } from '../../provider/useLibrary';
 import type { RunProps } from '../../requests/sendOptions';
 import { masks } from '../../utils/masks';
 import {
-  findOpenDetails,
+  findMissingDetails,
   findTemplateChanges,
   methodSelectorForm,
   sendViaTemplateForm,
@@ -32,13 +32,13 @@ export const TEMPLATE_UPDATED_FLASH_DURATION = 5000;
 
 const NO_REASONS: string[] = [];
 
-const ASKED = [PERMISSION.BUSINESS.WRITE.WIRE_TRANSACTION];
+const PERMISSIONS = [PERMISSION.BUSINESS.WRITE.WIRE_TRANSACTION];
 
 export const bootstrap = createBootstrap('user', 'institution', 'fedwireTemplates', 'wireRecipients');
 
 export function useWirePermissions() {
   const { featureEnabled, featureEquals } = useFeature();
-  const [maySendWires = false] = useBusinessPermissions(ASKED);
+  const [maySendWires = false] = useBusinessPermissions(PERMISSIONS);
   const fedwireTemplatesEnabled = featureEquals('wire_templates', 'fedwire');
   const mayUseTemplates = fedwireTemplatesEnabled && maySendWires;
   return {
@@ -151,7 +151,7 @@ export function useTemplateUpdated(versionId?: string | null): boolean {
 export function useConditionalDetails() {
   const template = useChosenTemplate();
   const { fedwireTemplateId } = sendViaTemplateForm.useForm().values;
-  const details = findOpenDetails(template, useWireReasons().length === 0);
+  const details = findMissingDetails(template, useWireReasons().length === 0);
   return {
     ...details,
     templateSelected: fedwireTemplateId !== '',

@@ -14,13 +14,13 @@ import { useFetchWireRecipients, type WireRecord, actions as wiresActions } from
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
-import { describeRefusal } from '../../requests/errorBodies';
-import { findAdded } from '../../requests/findAdded';
+import { getServerErrorText } from '../../requests/errorBodies';
+import { findAddedEntry } from '../../requests/findAddedEntry';
 import { combineRunProps, type RunProps } from '../../requests/sendOptions';
-import { watchSession } from '../../requests/session';
+import { createSessionEndCheck } from '../../requests/session';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { useShowUserNeedsApprovalAlert } from '../achPayments';
-import { describeUnknown, usePaymentRequest } from '../transfers';
+import { getUnknownOutcomeText, usePaymentRequest } from '../transfers';
 import { API } from './api';
 import {
   findTemplateChanges,
@@ -42,12 +42,12 @@ function useWireTexts() {
       ? translations.getString('toast-wire-approval-success-banner', null, 'Wire submitted for approval.')
       : translations.getString('toast-wire-success-banner', null, 'Wire sent.'),
     error: translations.getString('toast-wire-error-banner', null, 'Wire could not be sent.'),
-    unknown: describeUnknown((id, english) => translations.getString(id, null, english), 'wire'),
+    unknown: getUnknownOutcomeText((id, english) => translations.getString(id, null, english), 'wire'),
   };
 }
 
 /** Tells a member whose wires nobody else can approve that this one has to wait, wherever they are by then. */
-function useWarnOfMissingApprover() {
+function useMissingApproverToast() {
   const translations = useLibrary('translations');
   const latest = useReferenceTo({
     ...useShowUserNeedsApprovalAlert('wire'),
@@ -61,7 +61,7 @@ function useWarnOfMissingApprover() {
   });
   return useCallback(() => {
     const { showAlert, toasts, network, message } = latest.current;
-    const hasSessionEnded = watchSession(network);
+    const hasSessionEnded = createSessionEndCheck(network);
     if (showAlert) {
       setTimeout(() => hasSessionEnded() || toasts.throwToast({ kind: 'error', message }), APPROVAL_ALERT_DELAY_MS);
     }
@@ -78,7 +78,7 @@ export function useCreateWireViaTemplate() {
   // As the member finds it here. The bank refuses it if somebody has changed it since.
   const [template] = useState(() => selectOneFedwireTemplate(store.getState(), form.values.fedwireTemplateId));
   const texts = useReferenceTo(useWireTexts());
-  const warnOfMissingApprover = useWarnOfMissingApprover();
+  const warnOfMissingApprover = useMissingApproverToast();
   const { send, loading } = usePaymentRequest();
   const { send: fetchTemplates } = useFetchTemplates();
   const { send: fetchRecipients } = useFetchWireRecipients();
@@ -111,7 +111,7 @@ export function useCreateWireViaTemplate() {
 }
 
 /** A template is sent whole. This lets a save leave alone what the member hasn't changed of it: a colleague may have. */
-function keepOthers(
+function createMergeWithStored(
   values: TemplateValues,
   shown: FedwireTemplateRecord,
 ): RunProps<FedwireTemplateRecord>['readFirst'] {
@@ -138,7 +138,7 @@ export function useCreateOrEditTemplate() {
     whenInDoubt: {
       ...TEMPLATES,
       findReply: (templates, [_values, changedId], payload) =>
-        findAdded(
+        findAddedEntry(
           templates,
           ({ id }) => id !== changedId && id in known,
           (template) =>
@@ -155,8 +155,8 @@ export function useCreateOrEditTemplate() {
         ? translations.current.getString('wire-template-update-success', null, 'Template updated.')
         : translations.current.getString('wire-template-create-success', null, 'Template created.');
       const shown = selectOneFedwireTemplate(getState(), templateId);
-      const readFirst = shown && keepOthers(form.values, shown);
-      const messaging = { toast: { success, error: (error: unknown) => describeRefusal(error) } };
+      const readFirst = shown && createMergeWithStored(form.values, shown);
+      const messaging = { toast: { success, error: (error: unknown) => getServerErrorText(error) } };
       return sendAsync(form.values, templateId, { messaging, readFirst, ...runProps });
     },
     [form, getState, translations, sendAsync],

@@ -3,7 +3,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useL10n } from '@/l10n';
 import { useBAccount } from '@/library';
 import { Icon } from '@/ui/icon/Icon';
-import { useLineLimit } from '@/ui/inputs/textScale';
+import { useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -18,7 +18,7 @@ export function AccountItem({ accountId, isSelected, onPress, testID }: AccountI
   const { t } = useL10n();
   const account = useBAccount(accountId);
   const balance = account.balances.primary;
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   return (
     <TouchableOpacity
       testID={testID}

@@ -1,16 +1,16 @@
 import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFreshAccounts } from '@/hooks/accounts/useFreshAccounts';
+import { useAutoRefreshedAccounts } from '@/hooks/accounts/useAutoRefreshedAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
-import { useSteadyFunction } from '@/hooks/useSteadyFunction';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { useL10n } from '@/l10n';
 import type { AccountGroup } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { NoRows } from '@/ui/lists/NoRows';
-import { useLongList } from '@/ui/lists/useLongList';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
+import { useVirtualizedList } from '@/ui/lists/useVirtualizedList';
 import { Colors } from '@/ui/theme/Colors';
 import { DrawerHeader } from '../frame/DrawerHeader';
 import { AccountItem } from './AccountItem';
@@ -33,7 +33,7 @@ export interface DrawerContentProps {
 }
 
 /** Each heading before its accounts. A favourite stands below two of them. */
-function listEntries(groups: DrawerContentProps['groups'], choice: string) {
+function toListItems(groups: DrawerContentProps['groups'], choice: string) {
   return groups.flatMap(({ title, accountIds }, section) => [
     { id: title, title },
     ...accountIds.map((accountId, row) => ({
@@ -52,13 +52,13 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
   const bottomPadding = useDefaultBottomPadding();
   const loadAddAccountPages = useContext(AddAccountContext);
   const { t } = useL10n();
-  const known = useFreshAccounts(groups.length > 0);
+  const known = useAutoRefreshedAccounts(groups.length > 0);
   const isKnown = known.outcome === 'answered';
   const AddAccountButton = canAddExternalAccount && isKnown ? loadAddAccountPages?.().AddAccountButton : undefined;
 
   // The second tap of a double tap takes nothing back.
   const isClosing = useRef(false);
-  const press = useSteadyFunction((accountId: string) => {
+  const press = useStableCallback((accountId: string) => {
     if (isClosing.current && accountId === choice) {
       return;
     }
@@ -72,8 +72,8 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
     }
   });
   const none = isKnown ? NO_ACCOUNTS : UNKNOWN_ACCOUNTS;
-  const entries = listEntries(groups.length > 0 ? groups : none, choice);
-  const { rows, isWhole } = useLongList(entries, (entry) =>
+  const entries = toListItems(groups.length > 0 ? groups : none, choice);
+  const { rows, isWhole } = useVirtualizedList(entries, (entry) =>
     'title' in entry ? (
       <View style={styles.header}>
         <DrawerHeader title={translateTitle(entry.title)} />
@@ -101,7 +101,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
       {rows}
       {!isKnown && (
         <View style={styles.unknown}>
-          <NoRows
+          <ListPlaceholder
             {...known}
             errorMessage={t('account-list-error-message', 'We cannot load your accounts. Please tap to try again.')}
           />

@@ -16,7 +16,7 @@ interface SelectAccountDrawerArguments extends Partial<GroupedAccounts> {
   onSelect(accountId: string): void;
 }
 
-function describePage(page: AddAccountPageParams['page'], isFullScreen: boolean) {
+function createPageOptions(page: AddAccountPageParams['page'], isFullScreen: boolean) {
   const screen: DrawerScreenDescriptor<AddAccountPageParams> = {
     routeName: page,
     component: AddAccountPage,
@@ -28,8 +28,12 @@ function describePage(page: AddAccountPageParams['page'], isFullScreen: boolean)
 }
 
 /** A member who can't link an account at once has no choice to make. */
-const MANUAL = [describePage('AddAccountManual', true)];
-const ALL_WAYS = [describePage('AddAccountOptions', false), describePage('AddAccountInstant', true), ...MANUAL];
+const MANUAL = [createPageOptions('AddAccountManual', true)];
+const ALL_WAYS = [
+  createPageOptions('AddAccountOptions', false),
+  createPageOptions('AddAccountInstant', true),
+  ...MANUAL,
+];
 
 /**
  * Lets the member choose one of their accounts, or link one of another institution where the caller and the member's

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useL10n } from '@/l10n';
-import { markInput } from '@/ui/inputs/inputKind';
+import { setInputKind } from '@/ui/inputs/inputKind';
 import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -88,7 +88,7 @@ export function MonthCalendar({ testID, children, ...props }: CalendarProps) {
   );
 }
 
-markInput(MonthCalendar, 'calendar');
+setInputKind(MonthCalendar, 'calendar');
 
 const styles = StyleSheet.create({
   header: {

@@ -1,5 +1,5 @@
 import { inEachTimeZone } from 'testing/timeZones';
-import { isAllowed, listWeeks } from './calendarMonth';
+import { isDayAllowed, listWeeks } from './calendarMonth';
 import { createCalendarNames } from './calendarNames';
 import * as days from './days';
 
@@ -55,5 +55,5 @@ test.each([
   ['2024-03-13', false, 'after the last'],
 ])('%s may be chosen: %s, it is %s', (day, expected) => {
   const rules = { minDate: '2024-03-08', maxDate: '2024-03-12', disabledDates: ['2024-03-11'], disallowWeekends: true };
-  expect(isAllowed(day, rules)).toBe(expected);
+  expect(isDayAllowed(day, rules)).toBe(expected);
 });

@@ -8,7 +8,7 @@ export interface AllowedDays {
   disallowWeekends?: boolean;
 }
 
-export function isAllowed(
+export function isDayAllowed(
   day: string,
   { minDate = '', maxDate, disabledDates = [], disallowWeekends = false }: AllowedDays,
 ): boolean {

@@ -3,7 +3,7 @@ import { getSelectedLocale } from '@/l10n';
 const LANGUAGES = ['en', 'es', 'fr'];
 
 /** Sunday, January 7, 2024, and the six days after it. */
-const ONE_WEEK = Array.from({ length: 7 }, (_, weekday) => Date.UTC(2024, 0, 7 + weekday));
+const SAMPLE_WEEKDAYS = Array.from({ length: 7 }, (_, weekday) => Date.UTC(2024, 0, 7 + weekday));
 
 type Bundles = Iterable<{ locales: readonly string[] }>;
 
@@ -19,6 +19,6 @@ export function createCalendarNames(bundles: Bundles) {
   return {
     nameMonth: createFormat({ month: 'long', year: 'numeric' }),
     nameDay: createFormat({ weekday: 'long', month: 'long', day: 'numeric' }),
-    weekdays: ONE_WEEK.map((day) => nameWeekday(day).slice(0, 2)),
+    weekdays: SAMPLE_WEEKDAYS.map((day) => nameWeekday(day).slice(0, 2)),
   };
 }

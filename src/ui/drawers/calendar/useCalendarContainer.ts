@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useL10n } from '@/l10n';
 import { triggerHaptic } from '@/platform/haptics';
-import { type AllowedDays, isAllowed, listWeeks } from './calendarMonth';
+import { type AllowedDays, isDayAllowed, listWeeks } from './calendarMonth';
 import { createCalendarNames } from './calendarNames';
 import { add, dToM, startOf, today } from './days';
 
@@ -44,7 +44,7 @@ export function useCalendarContainer({ date, onSelect, ...allowedDays }: MonthCa
             label: names.nameDay(day),
             isToday: day === currentDay,
             isSelected: day === date,
-            disabled: !isAllowed(day, allowedDays),
+            disabled: !isDayAllowed(day, allowedDays),
           },
     ),
   );

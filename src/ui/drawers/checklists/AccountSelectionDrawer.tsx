@@ -1,7 +1,7 @@
-import { useFreshAccounts } from '@/hooks/accounts/useFreshAccounts';
+import { useAutoRefreshedAccounts } from '@/hooks/accounts/useAutoRefreshedAccounts';
 import { useL10n } from '@/l10n';
 import { ProductType, useAccounts } from '@/library';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useStableOrder } from '../accounts/preserveOrder';
 import type { DrawerScreenProps } from '../protocol';
@@ -29,7 +29,7 @@ export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps
         balance: balances.available,
       }),
   }));
-  const known = useFreshAccounts(options.length > 0);
+  const known = useAutoRefreshedAccounts(options.length > 0);
   return (
     <Checklist
       title={t('account-selection-title', 'YOUR ACCOUNTS')}
@@ -49,14 +49,14 @@ export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps
       emit={emit}
       close={close}
     >
-      <NoRows
+      <ListPlaceholder
         {...known}
         errorMessage={t('account-list-error-message', 'We cannot load your accounts. Please tap to try again.')}
       >
         <TextComponent p1 dark>
           {t('account-section-header-group-no-eligible-accounts', 'No eligible accounts')}
         </TextComponent>
-      </NoRows>
+      </ListPlaceholder>
     </Checklist>
   );
 }

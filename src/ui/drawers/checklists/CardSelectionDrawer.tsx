@@ -1,8 +1,8 @@
 import { useRequestCards } from '@/hooks/cardControls/cardRequests';
 import { useCardDisplayName, useCards } from '@/hooks/cardControls/cards';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { TextComponent } from '@/ui/text/TextComponent';
 import type { DrawerScreenProps } from '../protocol';
 import { Checklist, type ChecklistParams } from './Checklist';
@@ -16,7 +16,7 @@ export function CardSelectionDrawer({ route, emit, close }: DrawerScreenProps<Ca
   const { initialCards, multiSelect, selectAll } = route.params;
   const { t } = useL10n();
   const cards = useCards();
-  const known = useFetchUnlessKnown(cards.length > 0, useRequestCards());
+  const known = useFetchIfMissing(cards.length > 0, useRequestCards());
   const nameCard = useCardDisplayName();
   return (
     <Checklist
@@ -37,14 +37,14 @@ export function CardSelectionDrawer({ route, emit, close }: DrawerScreenProps<Ca
       emit={emit}
       close={close}
     >
-      <NoRows
+      <ListPlaceholder
         {...known}
         errorMessage={t('cards-drawer-error-message', 'We cannot load your cards. Please tap to try again.')}
       >
         <TextComponent p1 dark>
           {t('cards-drawer-text-empty', 'You have no cards')}
         </TextComponent>
-      </NoRows>
+      </ListPlaceholder>
     </Checklist>
   );
 }

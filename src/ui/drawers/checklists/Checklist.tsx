@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
-import { useSteadyFunction } from '@/hooks/useSteadyFunction';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { LongList } from '@/ui/lists/LongList';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -59,7 +59,7 @@ export function Checklist({
     }
   };
   const toggle = (id: string) => (choices.includes(id) ? choices.filter((chosen) => chosen !== id) : [id, ...choices]);
-  const press = useSteadyFunction((id: string) => choose(multiSelect ? toggle(id) : [id]));
+  const press = useStableCallback((id: string) => choose(multiSelect ? toggle(id) : [id]));
   const isAllChosen = options.every(({ id }) => choices.includes(id));
   const button = isAllChosen ? noneButton : allButton;
   return (

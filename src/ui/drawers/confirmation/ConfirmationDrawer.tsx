@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { type HostInstance, StyleSheet } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { Button } from '@/ui/buttons/Button';
-import { Settling } from '@/ui/taps/Settling';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -36,7 +36,7 @@ export function ConfirmationDrawer({
       <TextComponent ref={descriptionRef} dark p1>
         {description}
       </TextComponent>
-      <Settling style={styles.buttons}>
+      <EarlyTapGuard style={styles.buttons}>
         {cancelLabel && cancelAction && (
           <Button
             type="plain"
@@ -58,7 +58,7 @@ export function ConfirmationDrawer({
           style={styles.choice}
           textStyle={styles.confirmText}
         />
-      </Settling>
+      </EarlyTapGuard>
     </ScrollViewWithScrollContext>
   );
 }

@@ -4,10 +4,10 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { logFirebaseEvent } from '@/analytics';
 import { focusScreenReader } from '@/platform/screenReaderFocus';
-import { noteBack } from '@/ui/taps/doubleTap';
+import { recordBackTap } from '@/ui/taps/doubleTap';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import type { DrawerDisplayOptions } from '../protocol';
 import { BackButton, HideButton } from './buttons';
 import { ANIMATION_TIMING_IN } from './createSheet';
@@ -37,13 +37,13 @@ export function DrawerPageHeader({ options, onBack }: DrawerPageHeaderProps) {
   const title = useFocusOnTitle();
   const isBlank = options.title.trim() === '';
   const goBack = () => {
-    noteBack();
+    recordBackTap();
     onBack();
     logFirebaseEvent('tap_back');
   };
   return (
     <GestureDetector gesture={useDragToClose(dragOffset, sheet.close, 'drawer-header-drag')}>
-      <KeptClear testID="drawer-header" style={styles.header}>
+      <ToastFreeArea testID="drawer-header" style={styles.header}>
         {options.canGoBack && <BackButton onPress={goBack} />}
         <TextComponent
           ref={isBlank ? undefined : title}
@@ -58,7 +58,7 @@ export function DrawerPageHeader({ options, onBack }: DrawerPageHeaderProps) {
         </TextComponent>
         <View testID="drawer-handle" style={[styles.handle, options.hideIcon && styles.wholeWidth]} />
         {!options.hideIcon && <HideButton onPress={() => sheet.close('x')} />}
-      </KeptClear>
+      </ToastFreeArea>
     </GestureDetector>
   );
 }

@@ -2,7 +2,7 @@ import type { RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
-import { DRAWER_ROUTE, findDrawer, forgetDrawer } from '../openDrawers';
+import { DRAWER_ROUTE, findDrawer, unregisterDrawer } from '../openDrawers';
 import { DrawerComponentInner } from './DrawerComponentInner';
 
 const DRAWER_SCREEN_OPTIONS = {
@@ -25,7 +25,7 @@ export function DrawerComponentOuter({ route }: DrawerComponentOuterProps) {
   const { drawerId } = route.params;
   const removeRoute = useCloseThisScreen();
   const [drawer] = useState(() => findDrawer(drawerId));
-  useEffect(() => () => forgetDrawer(drawerId, drawer), [drawerId, drawer]);
+  useEffect(() => () => unregisterDrawer(drawerId, drawer), [drawerId, drawer]);
 
   return drawer && <DrawerComponentInner drawer={drawer} removeRoute={removeRoute} />;
 }

@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { resolveDisplayOptions } from '../displayOptions';
 import type { DrawerScreenDescriptor } from '../protocol';
 import { useDrawerContext } from './DrawerContext';
@@ -32,7 +32,7 @@ export function DrawerScreenWrapper({ screen, navigation, route }: DrawerScreenW
   const hostParams = { screen: screen.component, close, on, emit, config, dragToClose };
   const params = { ...screen.initialParams, ...route.params, ...hostParams };
   return (
-    <KeptClear
+    <ToastFreeArea
       ifPossible
       testID="drawer-content"
       style={options.fullScreen ? styles.full : styles.fitted}
@@ -57,7 +57,7 @@ export function DrawerScreenWrapper({ screen, navigation, route }: DrawerScreenW
           dragToClose={dragToClose}
         />
       </View>
-    </KeptClear>
+    </ToastFreeArea>
   );
 }
 

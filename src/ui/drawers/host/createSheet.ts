@@ -15,7 +15,7 @@ const SLIDE_OUT = { duration: ANIMATION_TIMING_OUT, easing: Easing.quad };
 /** Lets the navigation finish before whoever opened the drawer goes on. */
 const CLOSE_EVENT_DELAY_MS = 10;
 
-interface SheetSurroundings {
+interface SheetOptions {
   /** How far the sheet stands below the top of the space it has. */
   position: SharedValue<number>;
   scrimOpacity: SharedValue<number>;
@@ -30,7 +30,7 @@ interface SheetSurroundings {
 type DrawerState = 'closed' | 'resizing' | 'open' | 'closing';
 
 /** Moves the sheet to the height of the page in front, and away again. It draws nothing anew. */
-export function createSheet({ position, scrimOpacity, maxHeight, emit, onLeave, removeRoute }: SheetSurroundings) {
+export function createSheet({ position, scrimOpacity, maxHeight, emit, onLeave, removeRoute }: SheetOptions) {
   const pageHeights = new Map<string, number>();
   let availableHeight = maxHeight;
   let focusedPage = '';

@@ -4,7 +4,7 @@ import { useCompetingGestures, useTapGesture } from 'react-native-gesture-handle
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useOnScreenChange } from '@/hooks/useOnScreenChange';
-import { holdKeyboard } from '@/platform/browserKeyboard';
+import { trapFocus } from '@/platform/browserKeyboard';
 import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
 import type { DrawerEvents } from '../protocol';
 import { createSheet } from './createSheet';
@@ -26,7 +26,7 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
 
   const { close } = sheet;
   const modal = useRef<HostInstance>(null);
-  useEffect(() => holdKeyboard(modal.current, () => close('x')), [close]);
+  useEffect(() => trapFocus(modal.current, () => close('x')), [close]);
 
   const [openedAt] = useState(() => performance.now());
   const cameAt = useRef(openedAt);

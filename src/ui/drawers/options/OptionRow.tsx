@@ -3,7 +3,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { triggerHaptic } from '@/platform/haptics';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
-import { useLineLimit } from '@/ui/inputs/textScale';
+import { useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -37,7 +37,7 @@ export function OptionRow({
   subValueTextStyle,
   testID = 'option-row',
 }: OptionRowProps) {
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   const press = () => {
     triggerHaptic('selection');
     onPress();

@@ -5,7 +5,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { LongList } from '@/ui/lists/LongList';
 import type { DrawerScreenProps } from '../protocol';
 import { OptionRow } from './OptionRow';
-import { useChooseAndClose } from './useChooseAndClose';
+import { useSelectAndClose } from './useSelectAndClose';
 
 interface SelectionOption {
   id: string;
@@ -41,7 +41,7 @@ export function SelectionList({
   optionTestID,
 }: SelectionListProps) {
   const [choice, setChoice] = useState(initialChoice);
-  const press = useChooseAndClose({ choice, choose: setChoice, close, allowDeselect });
+  const press = useSelectAndClose({ choice, choose: setChoice, close, allowDeselect });
 
   useEffect(() => {
     if (choice !== undefined) {

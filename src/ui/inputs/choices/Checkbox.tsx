@@ -4,7 +4,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { triggerHaptic } from '@/platform/haptics';
 import { TouchArea } from '@/ui/buttons/TouchArea';
-import { TextIcon } from '@/ui/icon/TextIcon';
+import { FontIcon } from '@/ui/icon/FontIcon';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { FormError } from '../FormError';
@@ -71,7 +71,7 @@ export function Checkbox<Id>({
         {/* Below the label, which may hold links. */}
         <TouchArea hitSlop={HIT_SLOP} />
         <View style={look.iconContainer}>
-          <TextIcon icon={look.icon} size={iconSize} color={look.color} />
+          <FontIcon icon={look.icon} size={iconSize} color={look.color} />
         </View>
         <View style={look.textContainer}>
           {typeof label === 'string' ? (

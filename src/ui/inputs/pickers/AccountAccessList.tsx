@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Account, type AccountRecord, OPERATION_FOR_ACCESS_LEVEL } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
-import { markInput } from '../inputKind';
+import { setInputKind } from '../inputKind';
 import { MultipleSelectList } from './MultipleSelectList';
 
 type AccessibleAccount = AccountRecord & { selected?: unknown };
@@ -41,4 +41,4 @@ export function AccountAccessList({ accessLevel = '', header, data = [], onChang
     </>
   );
 }
-markInput(AccountAccessList, 'list');
+setInputKind(AccountAccessList, 'list');

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { getAccountName, sortAccounts } from '@/hooks/accounts/accountLabels';
 import { type AccountRecord, formatUtils } from '@/library';
 import { allAccounts } from '@/store/older/accountSelectors';
-import { markInput } from '../inputKind';
+import { setInputKind } from '../inputKind';
 import { PickerCollapsable, type PickerCollapsableProps, PickerItem } from './PickerCollapsable';
 
 interface AccountPickerProps extends Omit<PickerCollapsableProps, 'children'> {
@@ -30,4 +30,4 @@ export function AccountPicker({ accounts, filter, ...props }: AccountPickerProps
     </PickerCollapsable>
   );
 }
-markInput(AccountPicker, 'picker');
+setInputKind(AccountPicker, 'picker');

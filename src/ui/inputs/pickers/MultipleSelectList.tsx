@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
-import { TextIcon } from '@/ui/icon/TextIcon';
+import { FontIcon } from '@/ui/icon/FontIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { sharedStyles, TEXT_COLOR } from '@/ui/theme/sharedStyles';
-import { markInput } from '../inputKind';
+import { setInputKind } from '../inputKind';
 
 interface ListOption {
   key: string;
@@ -62,7 +62,7 @@ export function MultipleSelectList(props: MultipleSelectListProps) {
       {options.map(({ key, title, description }) => {
         const selected = isSelected(key);
         const icon = (
-          <TextIcon
+          <FontIcon
             icon={selected ? selectedIconName : unselectedIconName}
             color={props.iconColor ?? TEXT_COLOR}
             size={props.iconSize ?? 25}
@@ -90,7 +90,7 @@ export function MultipleSelectList(props: MultipleSelectListProps) {
     </View>
   );
 }
-markInput(MultipleSelectList, 'list');
+setInputKind(MultipleSelectList, 'list');
 
 /** Each row is as high as its own texts, not as all others. */
 const { flex: _share, ...ROW } = sharedStyles.row;

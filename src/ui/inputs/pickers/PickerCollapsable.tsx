@@ -6,7 +6,7 @@ import { useReferenceTo } from '@/library';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
-import { markInput } from '../inputKind';
+import { setInputKind } from '../inputKind';
 
 type PickerValue = string | number;
 
@@ -129,7 +129,7 @@ export function PickerCollapsable({
     </Animated.View>
   );
 }
-markInput(PickerCollapsable, 'picker');
+setInputKind(PickerCollapsable, 'picker');
 
 const WHEEL_HEIGHT = 221;
 

@@ -18,18 +18,18 @@ interface AccountField extends AccountSelectorProps {
 }
 
 /** "Everyday Checking - 3817", or nothing while there is no such account. */
-function nameAccount(state: RootState, accountId: string): string {
+function getAccountName(state: RootState, accountId: string): string {
   return selectOneAccount(state, accountId)?.getShortDescription() ?? '';
 }
 
 export function useAccountName(accountId: string): string {
-  return useSelector((state: RootState) => nameAccount(state, accountId));
+  return useSelector((state: RootState) => getAccountName(state, accountId));
 }
 
 /** Gives a function that names the accounts of a filled-in form as their fields do, for the screen that reviews it. */
-export function useNameAccount(): (accountId: string) => string {
+export function useGetAccountName(): (accountId: string) => string {
   const store = useStore<RootState>();
-  return useCallback((accountId) => nameAccount(store.getState(), accountId), [store]);
+  return useCallback((accountId) => getAccountName(store.getState(), accountId), [store]);
 }
 
 /** What the field of every account selector needs: the name of the choice, and the way into the list. */

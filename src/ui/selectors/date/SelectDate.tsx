@@ -21,7 +21,7 @@ interface SelectDateProps {
 }
 
 /** Gives a function that writes a day as its field does. */
-export function useDescribeDay(): (day: string | null) => string {
+export function useFormatDay(): (day: string | null) => string {
   const { t } = useL10n();
   return (day) => (day === days.today() ? t('select-date-label-today', 'Today') : formatUtils.americanDate(day));
 }
@@ -65,7 +65,7 @@ export const SelectDate = withSelectorType(function SelectDate({
   }, [firstAllowedDay, date, wanted, adjust]);
 
   const { t } = useL10n();
-  const describeDay = useDescribeDay();
+  const describeDay = useFormatDay();
   return (
     <SelectorComponent
       selected={describeDay(date)}

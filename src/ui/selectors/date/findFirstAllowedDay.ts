@@ -1,5 +1,5 @@
 import { days } from '@/ui/drawers';
-import { type AllowedDays, isAllowed } from '@/ui/drawers/calendar/calendarMonth';
+import { type AllowedDays, isDayAllowed } from '@/ui/drawers/calendar/calendarMonth';
 
 /** The first day from today on that may be chosen. */
 export function findFirstAllowedDay({
@@ -9,7 +9,7 @@ export function findFirstAllowedDay({
 }: Omit<AllowedDays, 'maxDate'>): string {
   const now = days.today();
   let day = minDate > now ? minDate : now;
-  while (!isAllowed(day, { disabledDates, disallowWeekends })) {
+  while (!isDayAllowed(day, { disabledDates, disallowWeekends })) {
     day = days.add(day, 1, 'day');
   }
   return day;

@@ -6,10 +6,10 @@ import { focusScreenReader } from '@/platform/screenReaderFocus';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
-import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
+import { dismissKeyboardFirst, getAccessibilityLabel, type SelectorFieldProps } from './SelectorField';
 
 const HIT_SLOP = { top: 12, bottom: 12 };
 
@@ -48,17 +48,17 @@ const DropdownSelector = memo(function DropdownSelector({
 }: SelectorFieldProps) {
   const field = useFocusAfterChange(selected);
   const isLarge = useIsLargeText();
-  const [labelLimit, valueLimit] = [useLineLimit(1), useLineLimit(2)];
+  const [labelLimit, valueLimit] = [useLineLimitUnlessLargeText(1), useLineLimitUnlessLargeText(2)];
   return (
     <View style={disabled && styles.disabled}>
       <TouchableOpacity
         ref={field}
         testID={testID}
-        {...describeField({ label, selected })}
+        {...getAccessibilityLabel({ label, selected })}
         activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
         hitSlop={HIT_SLOP}
         disabled={disabled}
-        onPress={withoutKeyboard(onPress)}
+        onPress={dismissKeyboardFirst(onPress)}
         style={[styles.row, style]}
       >
         <View style={[styles.texts, isLarge && styles.stacked]}>

@@ -4,10 +4,10 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { Icon } from '@/ui/icon/Icon';
 import { FloatingLabelContainer } from '@/ui/inputs/FloatingLabelFrame';
 import { FormError } from '@/ui/inputs/FormError';
-import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
+import { useLineLimitUnlessLargeText, useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
+import { dismissKeyboardFirst, getAccessibilityLabel, type SelectorFieldProps } from './SelectorField';
 
 /** A box like that of the text fields, with the choice in it. */
 const FloatingLabelSelector = memo(function FloatingLabelSelector({
@@ -21,14 +21,14 @@ const FloatingLabelSelector = memo(function FloatingLabelSelector({
   testID = 'floating-label-selector',
 }: SelectorFieldProps) {
   const scale = useTextScale();
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   return (
     <View style={error && showErrorMessage ? styles.aboveError : styles.field}>
       <TouchableOpacity
         testID={testID}
-        {...describeField({ label, selected })}
+        {...getAccessibilityLabel({ label, selected })}
         activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
-        onPress={withoutKeyboard(onPress)}
+        onPress={dismissKeyboardFirst(onPress)}
       >
         <FloatingLabelContainer
           isNeomorphic={false}

@@ -17,7 +17,7 @@ export interface SelectorFieldProps {
 }
 
 /** The keyboard would lie over the drawer that opens. */
-export function withoutKeyboard(open: () => void): () => void {
+export function dismissKeyboardFirst(open: () => void): () => void {
   return () => {
     Keyboard.dismiss();
     open();
@@ -25,7 +25,7 @@ export function withoutKeyboard(open: () => void): () => void {
 }
 
 /** What a screen reader says of the field. In a browser a button has no value, but says what stands in it. */
-export function describeField({ label, selected }: Pick<SelectorFieldProps, 'label' | 'selected'>) {
+export function getAccessibilityLabel({ label, selected }: Pick<SelectorFieldProps, 'label' | 'selected'>) {
   const description: AccessibilityProps =
     Platform.OS === 'web' ? {} : { accessibilityLabel: label, accessibilityValue: { text: selected } };
   return { accessibilityRole: 'button', ...description } as const;

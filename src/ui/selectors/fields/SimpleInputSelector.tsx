@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { FormError } from '@/ui/inputs/FormError';
-import { useLineLimit } from '@/ui/inputs/textScale';
+import { useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
+import { dismissKeyboardFirst, getAccessibilityLabel, type SelectorFieldProps } from './SelectorField';
 
 /** A plain box with the choice alone. Its label is for screen readers. */
 const SimpleInputSelector = memo(function SimpleInputSelector({
@@ -17,14 +17,14 @@ const SimpleInputSelector = memo(function SimpleInputSelector({
   style,
   testID = 'floating-label-selector',
 }: SelectorFieldProps) {
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   return (
     <View style={error && showErrorMessage ? styles.aboveError : undefined}>
       <TouchableOpacity
         testID={testID}
-        {...describeField({ label, selected })}
+        {...getAccessibilityLabel({ label, selected })}
         activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
-        onPress={withoutKeyboard(onPress)}
+        onPress={dismissKeyboardFirst(onPress)}
         style={[styles.box, style, error ? styles.withError : undefined]}
       >
         <TextComponent accessibilityLabel={selected || label} numberOfLines={lineLimit} ellipsizeMode="middle">

@@ -8,13 +8,13 @@ import { selectAuthdFetchApi } from '@/store/slices/session';
 
 type Headers = Record<string, string>;
 
-interface SignedAddress {
+interface SignedUrl {
   url: string;
   /** The partner's page knows the member by them. */
   headers?: Headers;
 }
 
-const readSignedAddress = createRecordReader<SignedAddress>({ url: 'text', 'headers?': 'record' });
+const readSignedUrl = createRecordReader<SignedUrl>({ url: 'text', 'headers?': 'record' });
 
 /** Web pages on Android take a cookie only as a browser would send it. */
 export function fixHeaders(headers: Headers = {}, systemName: string = device.systemName): Headers {
@@ -33,7 +33,7 @@ export function useOrderChecks(accountId: string, isWanted: boolean) {
     let isCurrent = true;
     const askForAddress = async () => {
       const reply = await fetchApi(`signed_urls/check_order/urls/${accountId}`);
-      const { url, headers } = readSignedAddress(await reply.json());
+      const { url, headers } = readSignedUrl(await reply.json());
       if (isCurrent) {
         setPage({ uri: url, headers: fixHeaders(headers) });
       }

@@ -13,13 +13,13 @@ const GROUPS_WITH_HEADLINES: AccountGroupName[] = [
 export function AccountSummary({ accountId }: { accountId: string }) {
   const account = useBAccount(accountId);
   return GROUPS_WITH_HEADLINES.includes(account.getProductGroup()) ? (
-    <Headlines account={account} />
+    <HeadlineBalances account={account} />
   ) : (
     <AvailableBalance account={account} />
   );
 }
 
-function Headlines({ account }: { account: Account }) {
+function HeadlineBalances({ account }: { account: Account }) {
   const { t } = useL10n();
   const headlines = account.displayHeadlineData().map(({ type, title, value, nextPaymentDate }) => {
     const values =

@@ -1,11 +1,11 @@
 import { MxWidget } from '@/features/partners';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useL10n } from '@/l10n';
-import { useReturnToManagement } from '../../management/useReturnToManagement';
-import { Unconfirmed } from '../Unconfirmed';
-import { useConfirmedMember } from '../useConfirmedMember';
+import { useOpenAccountManagement } from '../../management/useOpenAccountManagement';
+import { ReauthenticationRequired } from '../ReauthenticationRequired';
 import { useLinkingHeader } from '../useLinkingHeader';
-import { useLinkInstantly } from './useLinkInstantly';
+import { useRequireReauthentication } from '../useRequireReauthentication';
+import { useInstantLinking } from './useInstantLinking';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -16,8 +16,8 @@ declare module '@/hooks/navigation/routes' {
 /** Links an account by a sign-in at the other bank from the management of accounts, to which it returns. */
 export function AccountAddExternalInstant() {
   const { t } = useL10n();
-  const confirmation = useConfirmedMember();
-  const { onMxEvent } = useLinkInstantly({ onLinked: useReturnToManagement() });
+  const confirmation = useRequireReauthentication();
+  const { onMxEvent } = useInstantLinking({ onLinked: useOpenAccountManagement() });
   useToggleKeyboardSpacer(false);
   useLinkingHeader(t('screen-title-add-external-account-instant', 'Instant add'), {
     label: t('linked-accounts-label-external-account-manual-verify', 'Manual verify'),
@@ -27,6 +27,6 @@ export function AccountAddExternalInstant() {
   return confirmation.outcome === 'answered' ? (
     <MxWidget widget="connect_widget" onEvent={onMxEvent} />
   ) : (
-    <Unconfirmed {...confirmation} />
+    <ReauthenticationRequired {...confirmation} />
   );
 }

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { logFirebaseEvent } from '@/analytics';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { DrawerEvents, type DrawerScreenProps } from '@/ui/drawers';
-import { useLinkInstantly } from './useLinkInstantly';
+import { useInstantLinking } from './useInstantLinking';
 
 /** After this time the member may close the drawer again, whatever the other bank does. */
 const CONNECTING_MS = 20_000;
@@ -13,7 +13,7 @@ export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: D
   const { throwToast } = useToasts();
   const { t } = useL10n();
   const { config } = route.params;
-  const hasLeft = useHasLeft();
+  const hasLeft = useIsUnmounted();
   const connecting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(connecting.current), []);
 
@@ -27,7 +27,7 @@ export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: D
     }
     close();
   };
-  return useLinkInstantly({
+  return useInstantLinking({
     onConnecting: () => {
       clearTimeout(connecting.current);
       setDrawerOptions({

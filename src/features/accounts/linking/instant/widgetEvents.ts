@@ -12,7 +12,7 @@ const CONNECTED_TYPES: unknown[] = [
   MXEventType.MX_MEMBER_ADDED_NATIVE,
 ];
 
-interface WidgetNews {
+interface WidgetEvent {
   isConnecting: boolean;
   /** The other bank has let the member in, and its accounts can be taken up. */
   isConnected: boolean;
@@ -20,9 +20,9 @@ interface WidgetNews {
   signInUrl?: string;
 }
 
-const NO_NEWS: WidgetNews = { isConnecting: false, isConnected: false };
+const NO_EVENT: WidgetEvent = { isConnecting: false, isConnected: false };
 
-function parse(data: string): unknown {
+function parseJson(data: string): unknown {
   try {
     return JSON.parse(data);
   } catch {
@@ -31,10 +31,10 @@ function parse(data: string): unknown {
 }
 
 /** The page sends much that isn't for the application. */
-export function readWidgetEvent(data: string): WidgetNews {
-  const event = parse(data);
+export function parseWidgetEvent(data: string): WidgetEvent {
+  const event = parseJson(data);
   if (typeof event !== 'object' || event === null) {
-    return NO_NEWS;
+    return NO_EVENT;
   }
   const { type, moneyDesktop, current, url } = event as Record<string, unknown>;
   const isSignIn = type === MXEventType.MX_OAUTH_REQUESTED && typeof url === 'string' && url !== '';

@@ -10,12 +10,12 @@ import { FormError } from '@/ui/inputs/FormError';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { Unconfirmed } from '../Unconfirmed';
-import { useConfirmedMember } from '../useConfirmedMember';
+import { ReauthenticationRequired } from '../ReauthenticationRequired';
 import { useLinkingHeader } from '../useLinkingHeader';
+import { useRequireReauthentication } from '../useRequireReauthentication';
 import { AccountKindField } from './AccountKindField';
 import { AccountNumberFields } from './AccountNumberFields';
-import { createManualRules, useManualForm } from './manualForm';
+import { createManualFormSchema, useManualForm } from './manualForm';
 import { useLinkedAccountAddAccountManual } from './useLinkedAccountAddAccountManual';
 import { useManualLabels } from './useManualLabels';
 
@@ -31,13 +31,13 @@ export function AccountAddExternal() {
   const labels = useManualLabels('linked-accounts');
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, openTerms } = useLinkedAccountAddAccountManual();
-  const confirmation = useConfirmedMember();
+  const confirmation = useRequireReauthentication();
   useLinkingHeader(t('screen-title-add-external-account', 'Manual add'), {
     label: t('linked-accounts-label-external-account-instant-verify', 'Instant verify'),
     routeName: 'AccountAddExternalInstant',
     isOffered: useFeature().featureEnabled('instant_account_verification'),
   });
-  const rules = createManualRules({
+  const rules = createManualFormSchema({
     productType: t('linked-accounts-error-account-type', 'Must select account type'),
     accountPurpose: t('linked-accounts-error-account-purpose', 'Must select account purpose'),
   }).shape({
@@ -49,7 +49,7 @@ export function AccountAddExternal() {
     'By clicking here, you acknowledge that you agree to the terms of the electronic funds transfer agreement',
   );
   if (confirmation.outcome !== 'answered') {
-    return <Unconfirmed {...confirmation} />;
+    return <ReauthenticationRequired {...confirmation} />;
   }
   return (
     <Form

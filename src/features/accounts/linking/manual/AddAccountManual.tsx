@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
-import { useSpokenError } from '@/ui/alerts/useSpokenError';
+import { useAnnounceError } from '@/ui/alerts/useAnnounceError';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form } from '@/ui/forms';
@@ -12,8 +12,8 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { AccountKindField } from './AccountKindField';
 import { AccountNumberFields } from './AccountNumberFields';
-import { LabeledCheck } from './LabeledCheck';
-import { createManualRules, useManualForm } from './manualForm';
+import { CheckIllustration } from './CheckIllustration';
+import { createManualFormSchema, useManualForm } from './manualForm';
 import { useAddAccountManual } from './useAddAccountManual';
 import { useManualLabels } from './useManualLabels';
 
@@ -24,8 +24,8 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, addedNumber, formError } = useAddAccountManual();
   const isAdded = addedNumber !== undefined;
-  useSpokenError(useTranslatedSentence()(formError));
-  const rules = createManualRules({
+  useAnnounceError(useTranslatedSentence()(formError));
+  const rules = createManualFormSchema({
     productType: t('transfer-error-account-type', 'Pick an account type'),
     accountPurpose: t('transfer-error-account-purpose', 'Pick an account purpose'),
   });
@@ -40,7 +40,7 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
                 "Enter your bank account information below. We'll ask you to verify two deposits in the next 1-3 business days.",
               )}
             </TextComponent>
-            <LabeledCheck />
+            <CheckIllustration />
             <AccountNumberFields labels={labels} />
             <AccountKindField
               name="productType"

@@ -24,7 +24,7 @@ export function useManualForm() {
   return { asksForPurpose, initialValues };
 }
 
-export function createManualRules(messages: { productType: string; accountPurpose: string }) {
+export function createManualFormSchema(messages: { productType: string; accountPurpose: string }) {
   return object({
     routingNumber: validation.numbers.routingNumber,
     accountNumber: validation.numbers.accountNumber,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { hasLeftConfirmation, parseFormErrorResponse, useAddExternalAccount } from '@/library';
+import { isReauthenticationCancelled, parseFormErrorResponse, useAddExternalAccount } from '@/library';
 import type { ManualAccount } from './manualForm';
 
 export function useAddAccountManual() {
@@ -20,7 +20,7 @@ export function useAddAccountManual() {
       },
       onError: async (error) => {
         // Whoever didn't say who they are knows why nothing was added.
-        if (hasLeftConfirmation(error)) {
+        if (isReauthenticationCancelled(error)) {
           return;
         }
         const [message = t('transfer-error-add-manual', 'There was an error adding your account.')] =

@@ -2,8 +2,8 @@ import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, useAddExternalAccount, useInstitution, utils } from '@/library';
-import { useReturnToManagement } from '../../management/useReturnToManagement';
+import { getErrorResponse, useAddExternalAccount, useInstitution, utils } from '@/library';
+import { useOpenAccountManagement } from '../../management/useOpenAccountManagement';
 import type { ManualAccount } from './manualForm';
 
 interface DescribedAccount extends ManualAccount {
@@ -14,13 +14,13 @@ interface DescribedAccount extends ManualAccount {
 export function useLinkedAccountAddAccountManual() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
-  const returnToManagement = useReturnToManagement();
+  const returnToManagement = useOpenAccountManagement();
   const { throwToast } = useToasts();
   const { send, loading } = useAddExternalAccount();
   const termsUrl = useInstitution()?.ach_terms_url;
 
   const explain = (error: unknown) =>
-    findFailedReply(error)?.status === 404
+    getErrorResponse(error)?.status === 404
       ? t(
           'linked-accounts-toast-error-connection',
           'Unable to connect account. Please check information and try again.',

@@ -4,11 +4,11 @@ import { useL10n } from '@/l10n';
 import { useUpdateAccountsRequests } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { Colors } from '@/ui/theme/Colors';
-import { listPayloads } from './changes';
+import { createPayloads } from './changes';
 import { useEditModeContext } from './EditModeContext';
 
 /** The room that the list leaves it. */
-export const SAVE_BUTTON_ROOM = 90;
+export const SAVE_BUTTON_SPACE = 90;
 
 /** Sends all changes at once, and ends the edit mode when any was saved. */
 export function FloatingSaveButton({ accountCount }: { accountCount: number }) {
@@ -18,7 +18,7 @@ export function FloatingSaveButton({ accountCount }: { accountCount: number }) {
   const { sendAll, loading } = useUpdateAccountsRequests(accountCount);
   const leave = () => endAfter(changes);
   const save = () =>
-    sendAll(listPayloads(changes, mode), {
+    sendAll(createPayloads(changes, mode), {
       messaging: {
         toast: {
           success: t('account-list-toast-success-edit-mode', 'Changes saved'),

@@ -11,14 +11,14 @@ const FIELDS = { none: undefined, favorite: 'favorited', hide: 'hidden' } as con
 export type Changes = ReadonlyMap<string, boolean>;
 
 /** Whether the account is a favourite, or hidden, as stored. */
-export function getStored(mode: EditMode, account: EditedAccount): boolean {
+export function getStoredEditFlag(mode: EditMode, account: EditedAccount): boolean {
   const field = FIELDS[mode];
   return field !== undefined && Boolean(account[field]);
 }
 
 /** The changes with one more. An account that is as it was has none. */
 export function toggle(changes: Changes, mode: EditMode, account: EditedAccount): Changes {
-  const stored = getStored(mode, account);
+  const stored = getStoredEditFlag(mode, account);
   const value = !(changes.get(account.id) ?? stored);
   const next = new Map(changes);
   if (value === stored) {
@@ -30,7 +30,7 @@ export function toggle(changes: Changes, mode: EditMode, account: EditedAccount)
 }
 
 /** What is sent for each account. */
-export function listPayloads(changes: Changes, mode: EditMode): [accountId: string, payload: object][] {
+export function createPayloads(changes: Changes, mode: EditMode): [accountId: string, payload: object][] {
   const field = FIELDS[mode];
   return field ? Array.from(changes, ([accountId, value]) => [accountId, { [field]: value }]) : [];
 }

@@ -5,12 +5,12 @@ import { dollarsToCents } from '@/library';
 import { bindField, Form } from '@/ui/boundForm';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { KATextInput } from '@/ui/keyboard';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import type { ServiceProps } from '../returnsToAccountOverview';
 import { useCashiersCheckApi } from './useCashiersCheckApi';
-import { useCheckAddress } from './useCheckAddress';
+import { useCheckMailingAddress } from './useCheckMailingAddress';
 
 interface CheckForm {
   /** In dollars: "12.34". */
@@ -20,7 +20,7 @@ interface CheckForm {
 /** The bank mails a check that it has drawn on the account. */
 export function RequestCashiersCheck({ route, ...callbacks }: ServiceProps) {
   const { t } = useL10n();
-  const { address, known } = useCheckAddress();
+  const { address, known } = useCheckMailingAddress();
   const { request } = useCashiersCheckApi(route.params.id, callbacks);
   const [form, setForm] = useState<CheckForm>({});
   const readAmount = ({ amount }: CheckForm) => dollarsToCents(Number(amount || 0));
@@ -61,7 +61,7 @@ export function RequestCashiersCheck({ route, ...callbacks }: ServiceProps) {
               )}\n${address}`}
             </TextComponent>
           ) : (
-            <NoRows
+            <ListPlaceholder
               {...known}
               count={1}
               errorMessage={t(
@@ -75,7 +75,7 @@ export function RequestCashiersCheck({ route, ...callbacks }: ServiceProps) {
                   'There is no address on file so checks cannot be mailed to you',
                 )}
               </TextComponent>
-            </NoRows>
+            </ListPlaceholder>
           )}
         </View>
       </Form>

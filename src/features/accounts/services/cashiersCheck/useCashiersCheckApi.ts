@@ -1,10 +1,10 @@
 import { useRefreshAfterTransfer } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { type Cents, modules } from '@/library';
-import { type Tellers, tellEnding } from '../tellEnding';
+import { type OutcomeCallbacks, showPaymentOutcome } from '../showPaymentOutcome';
 
 /** Asks the bank for a check, which it takes from the account, and tells the member how that ended. */
-export function useCashiersCheckApi(accountId: string, tellers: Tellers) {
+export function useCashiersCheckApi(accountId: string, tellers: OutcomeCallbacks) {
   const { t } = useL10n();
   const { send } = modules.transfers.usePaymentRequest();
   const { refresh } = useRefreshAfterTransfer();
@@ -24,7 +24,7 @@ export function useCashiersCheckApi(accountId: string, tellers: Tellers) {
       if (ending) {
         // Also without an answer the check may stand among the transactions, where its member looks for it.
         refresh();
-        tellEnding(ending, tellers);
+        showPaymentOutcome(ending, tellers);
       }
     },
   };

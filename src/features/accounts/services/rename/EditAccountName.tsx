@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { describeRefusal, hasLeftConfirmation, useUpdateAccount } from '@/library';
+import { getServerErrorText, isReauthenticationCancelled, useUpdateAccount } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccountName } from '@/store/selectors/accounts';
 import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
@@ -31,9 +31,9 @@ export function EditAccountName({ route, onSuccess, onError }: ServiceProps) {
       onSuccess: () => onSuccess(t('account-service-toast-success-edit-account-name', 'Account name changed')),
       onError: async (error) => {
         // Whoever didn't say who they are may still do so.
-        if (!hasLeftConfirmation(error)) {
+        if (!isReauthenticationCancelled(error)) {
           const text = t('account-service-toast-error-edit-account-name', 'Account name could not be changed');
-          onError(await describeRefusal(error, text));
+          onError(await getServerErrorText(error, text));
         }
       },
       onFinally: () => endSubmission(),

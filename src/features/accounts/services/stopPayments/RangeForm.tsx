@@ -3,14 +3,14 @@ import { useL10n } from '@/l10n';
 import { Form, validation } from '@/ui/forms';
 import { CheckNumberInput } from './CheckNumberInput';
 import { Footer } from './Footer';
-import { type StopFormProps, useStopOrder } from './useStopOrder';
+import { type StopFormProps, useRequestStopPayment } from './useRequestStopPayment';
 
 const { checkNumber } = validation.numbers;
 const RULES = object({ min_check_number: checkNumber, max_check_number: checkNumber });
 
 export function RangeForm(props: StopFormProps) {
   const { t } = useL10n();
-  const { order, loading } = useStopOrder(props, 'Range of checks');
+  const { order, loading } = useRequestStopPayment(props, 'Range of checks');
   return (
     <Form
       initialValues={{ min_check_number: '', max_check_number: '' }}

@@ -4,13 +4,13 @@ import { Form, validation } from '@/ui/forms';
 import { FloatingAmountInput } from '@/ui/inputs/FloatingAmountInput';
 import { CheckNumberInput } from './CheckNumberInput';
 import { Footer } from './Footer';
-import { type StopFormProps, useStopOrder } from './useStopOrder';
+import { type StopFormProps, useRequestStopPayment } from './useRequestStopPayment';
 
 const RULES = object({ min_check_number: validation.numbers.checkNumber, amount: validation.money.positiveAmount });
 
 export function SingleForm(props: StopFormProps) {
   const { t } = useL10n();
-  const { order, loading } = useStopOrder(props, 'Single check');
+  const { order, loading } = useRequestStopPayment(props, 'Single check');
   return (
     <Form
       initialValues={{ min_check_number: '', amount: 0 }}

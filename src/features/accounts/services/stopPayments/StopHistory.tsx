@@ -6,7 +6,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Subheading } from '@/ui/screens/Subheading';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-function describeStop(stop: CheckStop, t: Translate): string {
+function formatStopPayment(stop: CheckStop, t: Translate): string {
   // As numbers they would be written with separators.
   const minCheckNumber = String(stop.min_check_number ?? '');
   if (isRange(stop)) {
@@ -29,7 +29,7 @@ export function StopHistory({ stops }: { stops: readonly CheckStop[] }) {
       {stops.map((stop, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same check can be stopped twice, and rows keep no state
         <TextComponent key={index} p1 semiBold style={styles.row}>
-          {describeStop(stop, t)}
+          {formatStopPayment(stop, t)}
         </TextComponent>
       ))}
     </>

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { nameTransaction } from '@/hooks/transactions/nameTransaction';
+import { getTransactionName } from '@/hooks/transactions/getTransactionName';
 import { Transaction } from '@/hooks/transactions/Transaction';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
@@ -22,7 +22,7 @@ export function ReportIssueLink({ record }: { record: TransactionRecord }) {
       additionalInformation: [
         'Transaction Details:',
         `Date: ${posted_date}`,
-        `Description: ${nameTransaction(record)}`,
+        `Description: ${getTransactionName(record)}`,
         `Amount: ${overview?.amount}`,
         `Account: ${account?.number ?? ''}`,
       ],

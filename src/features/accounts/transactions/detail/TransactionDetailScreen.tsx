@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { nameTransaction } from '@/hooks/transactions/nameTransaction';
+import { getTransactionName } from '@/hooks/transactions/getTransactionName';
 import { Transaction } from '@/hooks/transactions/Transaction';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
@@ -17,7 +17,7 @@ import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { NoteManager } from '../editors/NoteManager';
 import { TagManager } from '../editors/TagManager';
-import { listDetails } from './listDetails';
+import { createTransactionDetails } from './createTransactionDetails';
 import { ReportIssueLink } from './ReportIssueLink';
 import { TransactionCheck } from './TransactionCheck';
 import { TransactionMap } from './TransactionMap';
@@ -42,13 +42,13 @@ function TransactionDetail({ record }: { record: TransactionRecord }) {
   const accountName = useSelector((state: RootState) => selectAccountName(state, record.account_id));
   const { id, overview, isPending, location, tags, note } = Transaction.deserialize(record);
   // An institution leaves out a detail by giving it an empty name.
-  const details = listDetails(record, accountName, t)
+  const details = createTransactionDetails(record, accountName, t)
     .map(({ name, value }) => ({ name, value, label: t(`transaction-detail-${kebabify(name)}`, name) }))
     .filter(({ label }) => label);
   return (
     <FormScreen>
       <TextComponent h4 bold black selectable accessibilityRole="header">
-        {nameTransaction(record, t)}
+        {getTransactionName(record, t)}
       </TextComponent>
       <View style={styles.amountRow}>
         <TextComponent h4 bold red={record.amount < 0} green={record.amount >= 0}>

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AreaMap } from '@/platform/AreaMap';
-import { findPlace } from '@/platform/findPlace';
-import type { Place } from '@/platform/findPlace.types';
+import { geocodeAddress } from '@/platform/geocodeAddress';
+import type { Coordinates } from '@/platform/geocodeAddress.types';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -17,15 +17,15 @@ const SPAN_DEGREES = 0.25;
 /** The town in which the member paid. A town that nobody finds has no map. */
 export function TransactionMap({ city, regionCode }: TransactionMapProps) {
   const address = `${city}, ${regionCode}`;
-  const [found, setFound] = useState<{ address: string; place?: Place }>();
+  const [found, setFound] = useState<{ address: string; place?: Coordinates }>();
   useEffect(() => {
     let isCurrent = true;
-    const show = (place?: Place) => {
+    const show = (place?: Coordinates) => {
       if (isCurrent) {
         setFound({ address, place });
       }
     };
-    findPlace(address).then(show, () => show());
+    geocodeAddress(address).then(show, () => show());
     return () => {
       isCurrent = false;
     };

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { MultilineField } from './MultilineField';
 import { SavedAsync } from './SavedAsync';
 import { useNoteContainer } from './useNoteContainer';
-import { WritingField } from './WritingField';
 
 interface NoteManagerProps {
   transactionId: string;
@@ -22,7 +22,7 @@ export function NoteManager({ transactionId, note }: NoteManagerProps) {
         </TextComponent>
         <SavedAsync loading={loading} error={hasError} isStored={isStored} />
       </View>
-      <WritingField
+      <MultilineField
         testID="note-input"
         accessibilityLabel={t('transaction-label-note', 'Note')}
         accessibilityHint={t('transaction-hint-note', 'Write a note')}

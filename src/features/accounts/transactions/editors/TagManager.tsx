@@ -7,8 +7,8 @@ import { Tag } from '@/ui/design-system/Tag';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { MultilineField } from './MultilineField';
 import { useTagManagerContainer } from './useTagManagerContainer';
-import { WritingField } from './WritingField';
 
 interface TagManagerProps {
   transactionId: string;
@@ -70,7 +70,7 @@ function TagInput({ newTag, setNewTag, canAdd, addTag, leaveInput }: TagInputPro
   return (
     <View testID="tags-input-container" style={styles.inputRow}>
       <View style={styles.field}>
-        <WritingField
+        <MultilineField
           ref={field}
           testID="tags-input"
           accessibilityLabel={t('transaction-label-tag', 'Tag input')}

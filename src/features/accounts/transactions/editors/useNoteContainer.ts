@@ -4,13 +4,13 @@ import { DEBOUNCE } from '@/constants';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useL10n } from '@/l10n';
 import { withPlainApostrophes } from '@/library';
-import { type RunningSaves, useSavedChange } from './useSavedChange';
+import { type RunningSaves, useAutoSavedValue } from './useAutoSavedValue';
 
 const runningSaves: RunningSaves<string> = new Map();
 
 export function useNoteContainer(transactionId: string, note = '') {
   const { t } = useL10n();
-  const { shown, setShown, save, ...state } = useSavedChange(
+  const { shown, setShown, save, ...state } = useAutoSavedValue(
     transactionId,
     note,
     // The search for transactions looks for plain ones.

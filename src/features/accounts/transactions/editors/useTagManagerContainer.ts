@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
-import { useNewestTags } from '@/hooks/transactions/transactionRequests';
+import { useCurrentTags } from '@/hooks/transactions/transactionRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { toPlainText } from '@/library';
-import { type RunningSaves, useSavedChange } from './useSavedChange';
+import { type RunningSaves, useAutoSavedValue } from './useAutoSavedValue';
 
 const runningSaves: RunningSaves<readonly string[]> = new Map();
 const NO_TAGS: readonly string[] = [];
@@ -12,9 +12,15 @@ const NO_TAGS: readonly string[] = [];
 export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
   const { throwToast } = useToasts();
   const { t } = useL10n();
-  const { shown, setShown, save } = useSavedChange(transactionId, tags, (list) => ({ tags: [...list] }), runningSaves, {
-    readFirst: useNewestTags(transactionId),
-  });
+  const { shown, setShown, save } = useAutoSavedValue(
+    transactionId,
+    tags,
+    (list) => ({ tags: [...list] }),
+    runningSaves,
+    {
+      readFirst: useCurrentTags(transactionId),
+    },
+  );
   const [newTag, setNewTag] = useState('');
   const [isInputVisible, setIsInputVisible] = useState(false);
   // The search for transactions looks for plain apostrophes.

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useToasts } from '@/hooks/useToasts';
-import { useFailureNotice } from '@/library';
+import { useErrorToast } from '@/library';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { BiometricsPrompt } from '../BiometricsPrompt';
 import { useBiometricsLabels } from '../useBiometricsLabels';
@@ -16,7 +16,7 @@ export function EnrollInBiometrics({ biometrics, standalone, callback }: Biometr
   const { enabledForUser, toggleForUser, displayBiometryType } = biometrics;
   const labels = useBiometricsLabels(displayBiometryType);
   const { throwToast } = useToasts();
-  const failure = useFailureNotice();
+  const failure = useErrorToast();
   const { addSmartTimeout } = useSmartTimer();
   const [isPrompting, setIsPrompting] = useState(false);
 

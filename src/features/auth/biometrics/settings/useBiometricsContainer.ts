@@ -7,7 +7,7 @@ import { useBiometricsLabels } from '../useBiometricsLabels';
 import { BiometricsDrawer } from './BiometricsDrawer';
 
 /** What invites a member to sign in by face or finger, as long as `isInUse` says that they don't. */
-function useInvitation(isInUse: (biometrics: ReturnType<typeof useBiometrics>) => boolean) {
+function useEnrollmentPrompt(isInUse: (biometrics: ReturnType<typeof useBiometrics>) => boolean) {
   const dispatch = useStoreDispatch();
   const biometrics = useBiometrics();
   const type = biometrics.displayBiometryType;
@@ -28,10 +28,10 @@ function useInvitation(isInUse: (biometrics: ReturnType<typeof useBiometrics>) =
 
 /** Where the phone alone checks who it is. */
 export function useBiometricsContainer() {
-  return useInvitation(({ enabledForUser }) => enabledForUser);
+  return useEnrollmentPrompt(({ enabledForUser }) => enabledForUser);
 }
 
 /** Where the bank checks it, by the key pair of the device. */
 export function useEnhancedBiometricsContainer() {
-  return useInvitation(({ hasBiometricKeys }) => hasBiometricKeys);
+  return useEnrollmentPrompt(({ hasBiometricKeys }) => hasBiometricKeys);
 }

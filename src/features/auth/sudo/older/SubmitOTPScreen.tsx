@@ -7,7 +7,7 @@ import { Form, validation } from '@/ui/forms';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { useDescribeSentCode } from '../../twoFactor/useDescribeSentCode';
+import { useSentCodeMessage } from '../../twoFactor/useSentCodeMessage';
 import { useSubmitOTPRequest } from '../sudoRequests';
 import { Card } from './Card';
 import { useRequestOTP } from './useRequestOTP';
@@ -24,7 +24,7 @@ interface SubmitOTPScreenProps {
 /** The code that was sent. */
 export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }: SubmitOTPScreenProps) {
   const { t } = useL10n();
-  const describeSentCode = useDescribeSentCode();
+  const describeSentCode = useSentCodeMessage();
   const [message, setMessage] = useState(firstMessage);
   const [requestError, setRequestError] = useState<string>();
   const { requestOTP, loading: isResending } = useRequestOTP(setMessage);

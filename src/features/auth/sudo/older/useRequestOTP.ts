@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { GENERIC_API_ERROR, getApiError, getServerWords } from '@/library';
+import { GENERIC_API_ERROR, getApiError, getServerMessage } from '@/library';
 import { useRequestOTPRequest } from '../sudoRequests';
 
 /** Has a code sent. `onAnswer` is given the server's words for it, if it has any, while the member is still there. */
@@ -13,7 +13,7 @@ export function useRequestOTP(onAnswer: (message: string) => void) {
         async onError(refusal) {
           const error = await getApiError(refusal);
           if (error !== GENERIC_API_ERROR && isFocused()) {
-            onAnswer(getServerWords(error));
+            onAnswer(getServerMessage(error));
           }
         },
       });

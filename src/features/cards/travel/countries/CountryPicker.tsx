@@ -5,7 +5,7 @@ import { useInstitution } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { MultiSelect } from '@/ui/design-system/MultiSelect';
 import type { DrawerScreenProps } from '@/ui/drawers';
-import { LetteredList } from '@/ui/lists/LetteredList';
+import { AlphabeticalList } from '@/ui/lists/AlphabeticalList';
 import { Colors } from '@/ui/theme/Colors';
 import { CountryRow } from './CountryRow';
 import { type ChosenCountries, type Country, listCountries, toggleCountry } from './countries';
@@ -35,7 +35,7 @@ export function CountryPicker({ route, emit, close }: DrawerScreenProps<CountryP
           onRemoveOption={(id) => toggle({ id, label: '' })}
         />
       </ScrollView>
-      <LetteredList
+      <AlphabeticalList
         items={countries}
         extraData={chosen}
         renderItem={(country, isLast) => (

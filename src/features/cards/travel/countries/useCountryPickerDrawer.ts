@@ -4,12 +4,15 @@ import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@
 import { CountryPicker, type CountryPickerParams, Events } from './CountryPicker';
 import type { Country } from './countries';
 
-interface CountryPickerOpener extends CountryPickerParams {
+interface CountryPickerOptions extends CountryPickerParams {
   onToggleCountry(country: Omit<Country, 'flag'>): void;
 }
 
 /** Lets the member choose the countries of a trip. */
-export function useCountryPickerDrawer({ preselectedOptions, onToggleCountry }: CountryPickerOpener): DrawerController {
+export function useCountryPickerDrawer({
+  preselectedOptions,
+  onToggleCountry,
+}: CountryPickerOptions): DrawerController {
   const { t } = useL10n();
   const screen: DrawerScreenDescriptor<CountryPickerParams> = {
     routeName: 'CountryPicker',

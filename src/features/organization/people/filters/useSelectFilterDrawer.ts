@@ -5,11 +5,11 @@ import { type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { type Filters, roleOptions, statusOptions } from '../listOptions';
 import { type FilterChoices, SelectFilterType, SelectRoleFilter, SelectStatusFilter } from './filterPages';
 
-const EVERYBODY: Filters = Object.fromEntries([...roleOptions, ...statusOptions].map(({ id }) => [id, true]));
+const ALL_FILTERS: Filters = Object.fromEntries([...roleOptions, ...statusOptions].map(({ id }) => [id, true]));
 
 export function useSelectFilterDrawer() {
   const { t } = useL10n();
-  const [filters, setFilters] = useState(EVERYBODY);
+  const [filters, setFilters] = useState(ALL_FILTERS);
   const initialParams: FilterChoices = { choices: filters };
   const screens: DrawerScreenDescriptor<FilterChoices>[] = [
     {
@@ -41,5 +41,5 @@ export function useSelectFilterDrawer() {
   }, [drawer]);
 
   const filterCount = Object.values(filters).filter(Boolean).length;
-  return { drawer, filters, filterCount, filtersBeenSet: filterCount < Object.keys(EVERYBODY).length };
+  return { drawer, filters, filterCount, filtersBeenSet: filterCount < Object.keys(ALL_FILTERS).length };
 }

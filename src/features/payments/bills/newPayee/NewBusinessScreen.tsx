@@ -14,7 +14,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { Tooltip } from '@/ui/tooltip';
 import { useAddPayee } from './useAddPayee';
 
-const NOTHING = {
+const EMPTY_BUSINESS = {
   name: '',
   description: '',
   accountNumber: '',
@@ -39,7 +39,7 @@ const SCHEMA = object({
 export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { add, loading } = useAddPayee({ emit, close });
-  const submit = ({ name, description, phone, accountNumber, ...address }: typeof NOTHING) =>
+  const submit = ({ name, description, phone, accountNumber, ...address }: typeof EMPTY_BUSINESS) =>
     add({
       type: 'business',
       name,
@@ -56,7 +56,7 @@ export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
       },
     });
   return (
-    <Form initialValues={NOTHING} validationSchema={SCHEMA} onSubmit={submit}>
+    <Form initialValues={EMPTY_BUSINESS} validationSchema={SCHEMA} onSubmit={submit}>
       {({ Field, handleSubmit }) => (
         <FormScreen
           footer={

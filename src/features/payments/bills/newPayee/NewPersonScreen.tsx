@@ -10,7 +10,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useAddPayee } from './useAddPayee';
 
-const NOBODY = { name: '', description: '', email: '', phone: '', passphrase: '' };
+const EMPTY_PERSON = { name: '', description: '', email: '', phone: '', passphrase: '' };
 
 const SCHEMA = object({
   name: validation.contact.fullName,
@@ -25,7 +25,11 @@ export function NewPersonScreen({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { add, loading } = useAddPayee({ emit, close });
   return (
-    <Form initialValues={NOBODY} validationSchema={SCHEMA} onSubmit={(person) => add({ type: 'personal', ...person })}>
+    <Form
+      initialValues={EMPTY_PERSON}
+      validationSchema={SCHEMA}
+      onSubmit={(person) => add({ type: 'personal', ...person })}
+    >
       {({ Field, handleSubmit }) => (
         <FormScreen
           footer={

@@ -2,7 +2,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { type NewPayee, useAddPayeeRequest, useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
 import { useL10n } from '@/l10n';
 import type { DrawerScreenProps } from '@/ui/drawers';
-import { useTellAdded } from '../../useTellAdded';
+import { useHandleAddedReceiver } from '../../useHandleAddedReceiver';
 
 /** Adds a payee from a page of a drawer, which closes when the bank has answered. */
 export function useAddPayee({ emit, close }: Pick<DrawerScreenProps, 'emit' | 'close'>) {
@@ -13,7 +13,7 @@ export function useAddPayee({ emit, close }: Pick<DrawerScreenProps, 'emit' | 'c
     error: t('new-payee-toast-error', 'Could not add payee'),
     unknown: t('new-payee-toast-unknown', 'This payee may have been added. Please check your payees.'),
   };
-  const { choose, onError } = useTellAdded({ emit, close }, texts, fetchPayees);
+  const { choose, onError } = useHandleAddedReceiver({ emit, close }, texts, fetchPayees);
   const add = (payee: NewPayee) =>
     send(payee, {
       onError,

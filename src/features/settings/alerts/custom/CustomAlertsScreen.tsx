@@ -5,10 +5,10 @@ import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { LongList } from '@/ui/lists/LongList';
-import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
-import { SettlingRow } from '@/ui/taps/Settling';
+import { EarlyTapGuardRow } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useInstitutionAccounts } from '../fields/useInstitutionAccounts';
@@ -28,7 +28,7 @@ export function CustomAlertsScreen() {
   const { navigate } = useNavigate();
   const { customAlerts, outcome, reload, deleteLoading, onDeleteAlert } = useCustomAlertsContainer();
   const { renderTerms } = useRenderAlertTerms();
-  const hasWatchable = modules.alerts.useHasWatchableAccount(Object.values(useInstitutionAccounts()));
+  const hasWatchable = modules.alerts.useHasAlertableAccount(Object.values(useInstitutionAccounts()));
   // Until the bank has told of the accounts, there may be one.
   const canCreate = useSelector(({ accounts }: RootState) => !accounts.didFetch) || hasWatchable;
   const hasRows = outcome === 'answered' && customAlerts.length > 0;
@@ -51,22 +51,22 @@ export function CustomAlertsScreen() {
           items={customAlerts}
           lowestRow={LOWEST_ALERT}
           renderRow={({ id, alert_type, query }, index) => (
-            <SettlingRow index={index}>
+            <EarlyTapGuardRow index={index}>
               <CustomAlert isDeleting={deleteLoading} onDelete={() => onDeleteAlert(id)}>
                 {renderTerms(alert_type, query)}
               </CustomAlert>
-            </SettlingRow>
+            </EarlyTapGuardRow>
           )}
           style={styles.alerts}
         />
       ) : (
-        <NoRows
+        <ListPlaceholder
           outcome={outcome}
           errorMessage={t('custom-alerts-error-load', 'We cannot load your alerts. Please tap to try again.')}
           reload={reload}
         >
           <TextComponent dark>{t('custom-alerts-label-no-alerts', 'No custom alerts created.')}</TextComponent>
-        </NoRows>
+        </ListPlaceholder>
       )}
     </FormScreen>
   );

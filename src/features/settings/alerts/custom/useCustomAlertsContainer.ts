@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
-import { type Outcome, useOutcome } from '@/hooks/useOutcome';
+import { useFetchAccountsIfMissing } from '@/hooks/accounts/useFetchAccountsIfMissing';
+import { type Outcome, useLastOutcome } from '@/hooks/useLastOutcome';
 import { entities } from '@/library';
 import { useInstitutionAccounts } from '../fields/useInstitutionAccounts';
 
@@ -15,8 +15,8 @@ export function useCustomAlertsContainer() {
     }, [fetchAlerts]),
   );
   // Without the accounts, an alert that watches one would look invalid.
-  const accounts = useKnownAccounts(Object.keys(useInstitutionAccounts()).length > 0);
-  const outcomes: Outcome[] = [useOutcome([request]), accounts.outcome];
+  const accounts = useFetchAccountsIfMissing(Object.keys(useInstitutionAccounts()).length > 0);
+  const outcomes: Outcome[] = [useLastOutcome([request]), accounts.outcome];
   return {
     customAlerts,
     outcome: outcomes.find((each) => each !== 'answered') ?? ('answered' as const),

@@ -10,7 +10,7 @@ const PREFIXES = { push: 'Notify me', email: 'Email me', sms: 'Text me' };
 const ACCOUNT = '\u200b';
 
 /** Amounts and keywords stand out. */
-function emphasize(description: string) {
+function highlightTerms(description: string) {
   return description.split(' ').map((word, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand twice, and its place is all that tells them apart
     <Fragment key={index}>
@@ -40,7 +40,7 @@ export function useRenderAlertTerms() {
     const [before = '', after = ''] = sentence.split(ACCOUNT);
     return (
       <TextComponent black>
-        {emphasize(before)}
+        {highlightTerms(before)}
         {account && <TextComponent semiBold>{account.getShortDescription(false)}</TextComponent>}
         {after}
       </TextComponent>

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
-import { onceDrawn } from '@/hooks/onceDrawn';
+import { useFetchAccountsIfMissing } from '@/hooks/accounts/useFetchAccountsIfMissing';
+import { afterNextFrame } from '@/hooks/afterNextFrame';
+import { runWhenIdle } from '@/hooks/runWhenIdle';
 import { useNavigationFocus } from '@/hooks/useNavigationFocus';
-import { whenIdle } from '@/hooks/whenIdle';
 import { useL10n } from '@/l10n';
-import { entities, modules, useSendAhead } from '@/library';
+import { entities, modules, usePrefetch } from '@/library';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -16,11 +16,11 @@ import { AlertSection } from './AlertSection';
 import { useStaticAlertSections } from './useStaticAlertSections';
 
 /** The member may have changed an alert since: on the next screen, or elsewhere. */
-function useFreshAlerts() {
+function useRefreshedAlerts() {
   const { send: fetchAll, ...all } = entities.alerts.useFetchAllUserAlerts();
   const refresh = entities.alerts.useFetchAllUserAlerts(true);
   // Three lists are asked for, and the member sees the screen before.
-  useEffect(() => onceDrawn(fetchAll), [fetchAll]);
+  useEffect(() => afterNextFrame(fetchAll), [fetchAll]);
   const hasFailed = all.error && !all.loading;
   useNavigationFocus({ onFocus: hasFailed ? fetchAll : refresh.send });
   return { ...all, hasFailed, reload: fetchAll };
@@ -29,12 +29,12 @@ function useFreshAlerts() {
 /** Every kind of alert, and whether the member gets it. */
 export function UserAlertsScreen() {
   const { t } = useL10n();
-  const sendAhead = useSendAhead();
+  const sendAhead = usePrefetch();
   // Whoever goes on to their custom alerts soon finds them there.
-  useEffect(() => whenIdle(() => sendAhead(entities.customAlerts.customAlertAPI.getAlerts())), [sendAhead]);
-  const { status, loading, hasFailed, reload } = useFreshAlerts();
+  useEffect(() => runWhenIdle(() => sendAhead(entities.customAlerts.customAlertAPI.getAlerts())), [sendAhead]);
+  const { status, loading, hasFailed, reload } = useRefreshedAlerts();
   const accounts = Object.values(useInstitutionAccounts());
-  const known = useKnownAccounts(accounts.length > 0);
+  const known = useFetchAccountsIfMissing(accounts.length > 0);
   const sections = [...modules.alerts.useAlertSections(accounts), ...useStaticAlertSections()];
   const isAwaited = status === 'idle' || loading || known.outcome === 'awaited';
   return (

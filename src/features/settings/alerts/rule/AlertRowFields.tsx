@@ -27,13 +27,13 @@ function AlertField({ field, form }: { field: modules.alerts.AlertFieldConfigura
     case 'rrule':
       return <MulitWeekdaySelect title={title} {...formAdapters.rruleString(form, fieldName)} />;
     case 'subscribedAccounts':
-      return <WatchedAccounts title={title} form={form} />;
+      return <AlertAccounts title={title} form={form} />;
     case 'reminderDaysOffset':
       return <DueDateSelector title={title} label={label} {...formAdapters.select(form, fieldName)} />;
   }
 }
 
-function WatchedAccounts({ title, form }: { title?: string; form: AlertForm }) {
+function AlertAccounts({ title, form }: { title?: string; form: AlertForm }) {
   const { t } = useL10n();
   const { selectedAccounts = [], onSelect } = formAdapters.accountSelector(form, 'subscribedAccounts');
   const hasNone = selectedAccounts.length === 0;

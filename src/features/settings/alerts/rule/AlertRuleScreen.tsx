@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { entities, modules } from '@/library';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Colors } from '@/ui/theme/Colors';
 import { AlertRow } from './AlertRow';
@@ -20,15 +20,15 @@ export function AlertRuleScreen({ route }: ScreenProps<'AlertRule'>) {
   const { key, isUnknown = false } = route.params;
   const { title, description } = modules.alerts.useTranslatedAlert(key);
   const alertPartition = modules.alerts.getAlertPartitionFromAlertKey(key) ?? 'transaction';
-  const known = useFetchUnlessKnown(!isUnknown, entities.alerts.useGetUserAlerts({ alertPartition }));
+  const known = useFetchIfMissing(!isUnknown, entities.alerts.useGetUserAlerts({ alertPartition }));
   return (
     <FormScreen title={title} backgroundColor={Colors.NEUTRAL_GREY}>
-      <NoRows
+      <ListPlaceholder
         {...known}
         errorMessage={t('alerts-error-load', 'We cannot tell which of your alerts are on. Please tap to try again.')}
       >
         <AlertRow key={key} alertKey={key} title={title} description={description} />
-      </NoRows>
+      </ListPlaceholder>
     </FormScreen>
   );
 }

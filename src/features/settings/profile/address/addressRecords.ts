@@ -5,7 +5,7 @@ import type { AddressFormValues } from '@/ui/addresses/addressValues';
 /** Nobody is asked for the country, so an address without one is taken to be at home. */
 const HOME = 'US';
 
-export function readAddressValues(address: AddressRecord = {}): AddressFormValues {
+export function toAddressFormValues(address: AddressRecord = {}): AddressFormValues {
   return {
     streetAddress: address.street_address ?? '',
     streetAddress2: address.street_address_2 ?? '',
@@ -18,7 +18,7 @@ export function readAddressValues(address: AddressRecord = {}): AddressFormValue
 
 /** Whatever each of them is used for. */
 export function isSameAddress(one?: AddressRecord, other?: AddressRecord): boolean {
-  return isEqual(readAddressValues(one), readAddressValues(other));
+  return isEqual(toAddressFormValues(one), toAddressFormValues(other));
 }
 
 export function serializeAddress(values: AddressFormValues): AddressRecord {

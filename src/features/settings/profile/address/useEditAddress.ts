@@ -5,15 +5,15 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import {
   type AddressRecord,
-  isAnswerLost,
-  UnconfirmedIdentityError,
+  isOutcomeUnknown,
+  ReauthenticationError,
   useInstitution,
   useIsBusinessUser,
 } from '@/library';
 import type { AddressFormValues } from '@/ui/addresses/addressValues';
 import type { AddressPair } from '../profileFields';
 import { useUpdateAddress } from '../profileRequests';
-import { isSameAddress, readAddressValues, serializeAddress } from './addressRecords';
+import { isSameAddress, serializeAddress, toAddressFormValues } from './addressRecords';
 
 /**
  * After "unknown" the bank may have the address. With "left" the member has signed out meanwhile, and nothing more may be done
@@ -23,14 +23,14 @@ type Outcome = 'success' | 'refused' | 'unknown' | 'skipped' | 'left' | 'unconfi
 
 type Send = (address: AddressRecord) => Promise<unknown>;
 
-async function save(send: Send, values: AddressFormValues): Promise<Outcome> {
+async function saveAddress(send: Send, values: AddressFormValues): Promise<Outcome> {
   try {
     return (await send(serializeAddress(values))) === undefined ? 'left' : 'success';
   } catch (error) {
-    if (error instanceof UnconfirmedIdentityError) {
+    if (error instanceof ReauthenticationError) {
       return 'unconfirmed';
     }
-    return isAnswerLost(error) ? 'unknown' : 'refused';
+    return isOutcomeUnknown(error) ? 'unknown' : 'refused';
   }
 }
 
@@ -55,7 +55,7 @@ export function useEditAddress({ primary, mailing }: AddressPair, close: () => v
   const mailingUpdate = useUpdateAddress('mailing');
   const primaryUpdate = isBusinessUser ? organizationUpdate : residenceUpdate;
 
-  const [initial] = useState({ primary: readAddressValues(primary), mailing: readAddressValues(mailing) });
+  const [initial] = useState({ primary: toAddressFormValues(primary), mailing: toAddressFormValues(mailing) });
   const typed = useRef(initial);
   const saved = useRef(initial);
   // An address that was the same stays the same, also where only one of them is shown.
@@ -67,7 +67,7 @@ export function useEditAddress({ primary, mailing }: AddressPair, close: () => v
       if (isEqual(changed[which], saved.current[which])) {
         return 'skipped';
       }
-      const outcome = await save(send, changed[which]);
+      const outcome = await saveAddress(send, changed[which]);
       if (outcome === 'success') {
         saved.current = { ...saved.current, [which]: changed[which] };
       }

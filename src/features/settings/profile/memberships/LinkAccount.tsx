@@ -10,7 +10,7 @@ import { InputMasked } from '@/ui/inputs/InputMasked';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { closeOnceAnswered } from '../closeOnceAnswered';
+import { closeAfterResponse } from '../closeAfterResponse';
 
 interface LinkForm {
   accountNumber: string;
@@ -33,7 +33,7 @@ export function LinkAccount({ close }: DrawerScreenProps) {
   const { sendAsync: linkAccount, loading } = useLinkAccount();
   const link = ({ accountNumber, ssn, dob }: LinkForm) => {
     const dateOfBirth = days.toDateString(dob);
-    return closeOnceAnswered(linkAccount({ accountNumber, ssn, dateOfBirth, userCategory: 'personal' }), close);
+    return closeAfterResponse(linkAccount({ accountNumber, ssn, dateOfBirth, userCategory: 'personal' }), close);
   };
   return (
     <Form initialValues={EMPTY} validationSchema={SCHEMA} onSubmit={link}>

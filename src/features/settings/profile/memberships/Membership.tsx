@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { RowList } from '@/ui/lists/RowList';
 import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -24,7 +24,7 @@ export function Membership() {
       {membershipConfig.length > 0 ? (
         <RowList items={membershipConfig} renderRow={(membership) => <MembershipField {...membership} />} />
       ) : (
-        <NoRows
+        <ListPlaceholder
           {...request}
           errorMessage={t(
             'edit-profile-error-load-memberships',
@@ -32,14 +32,14 @@ export function Membership() {
           )}
         >
           <TextComponent p1>{t('edit-profile-label-empty', 'List empty')}</TextComponent>
-        </NoRows>
+        </ListPlaceholder>
       )}
-      {canLink && <LinkRow />}
+      {canLink && <LinkMembershipRow />}
     </ScrollView>
   );
 }
 
-function LinkRow() {
+function LinkMembershipRow() {
   const { t } = useL10n();
   const drawer = useLinkAccountDrawer();
   return (

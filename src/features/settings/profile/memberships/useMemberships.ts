@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useLastOutcome } from '@/hooks/useLastOutcome';
 import { useL10n } from '@/l10n';
 import { selectMemberships } from '@/store/slices/memberships';
 import { selectUser } from '@/store/slices/session';
@@ -36,5 +36,5 @@ export function useMemberships() {
     const title = t('edit-profile-list-title-primary-account-number', 'Primary account number');
     rows.unshift({ id: primary, title, membershipId: primary, deletable: false });
   }
-  return { membershipConfig: rows, outcome: useOutcome([request]), reload };
+  return { membershipConfig: rows, outcome: useLastOutcome([request]), reload };
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, getApiError, UnconfirmedIdentityError } from '@/library';
+import { getApiError, getErrorResponse, ReauthenticationError } from '@/library';
 import { type PasswordChange, useUpdatePassword, useValidatePassword } from '../profileRequests';
 
 /** A member who has stopped typing for so long wants to know. */
@@ -10,11 +10,11 @@ const PAUSE_MS = 1500;
 
 const FIELDS = ['old_password', 'new_password', 'new_password1', 'new_password2'] as const;
 
-type Complaints = Partial<Record<(typeof FIELDS)[number], string[]>>;
+type PasswordErrors = Partial<Record<(typeof FIELDS)[number], string[]>>;
 
 /** What the server has against each password, by the names of its own fields. */
-async function readComplaints(error: unknown): Promise<Complaints> {
-  const body: unknown = await findFailedReply(error)
+async function parsePasswordErrors(error: unknown): Promise<PasswordErrors> {
+  const body: unknown = await getErrorResponse(error)
     ?.json()
     .catch(() => undefined);
   const message = Object(Object(body).message);
@@ -26,7 +26,7 @@ export function useEditPassword(close: () => void) {
   const { throwToast } = useToasts();
   const { send: sendCheck } = useValidatePassword();
   const { sendAsync: sendChange, loading } = useUpdatePassword();
-  const [complaints, setComplaints] = useState<Complaints>({});
+  const [complaints, setComplaints] = useState<PasswordErrors>({});
   const complainOfNew = (texts: string[]) => setComplaints((known) => ({ ...known, new_password: texts }));
 
   const debouncedValidation = useDebounce((password: string) => {
@@ -37,7 +37,7 @@ export function useEditPassword(close: () => void) {
     sendCheck(password, {
       onSuccess: () => complainOfNew([]),
       onError: async (error) => {
-        const { new_password } = await readComplaints(error);
+        const { new_password } = await parsePasswordErrors(error);
         if (new_password) {
           complainOfNew(new_password);
         }
@@ -47,12 +47,12 @@ export function useEditPassword(close: () => void) {
 
   /** What the server has against a password stands beside that. */
   const explain = async (error: unknown) => {
-    if (Object.keys(await readComplaints(error)).length > 0) {
+    if (Object.keys(await parsePasswordErrors(error)).length > 0) {
       return undefined;
     }
     // A server that fails, or a gateway before it, may have been too late with its answer only.
-    const { status = 500 } = findFailedReply(error) ?? {};
-    if (status < 500 || error instanceof UnconfirmedIdentityError) {
+    const { status = 500 } = getErrorResponse(error) ?? {};
+    if (status < 500 || error instanceof ReauthenticationError) {
       return (await getApiError(error)).message;
     }
     return t(
@@ -70,7 +70,7 @@ export function useEditPassword(close: () => void) {
         const updated = t('edit-profile-toast-success-update-password', 'Password updated.');
         throwToast({ kind: 'success', message: message || updated });
       },
-      onError: async (error) => setComplaints(await readComplaints(error)),
+      onError: async (error) => setComplaints(await parsePasswordErrors(error)),
     }).catch(() => {});
   const { old_password = [], new_password = [], new_password1 = [], new_password2 = [] } = complaints;
   return {

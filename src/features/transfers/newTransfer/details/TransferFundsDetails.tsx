@@ -58,7 +58,7 @@ function Timing() {
     <>
       <SelectDate
         selectorType="floatingLabel"
-        minDate={modules.transfers.findEarliestDay(form.values.frequency)}
+        minDate={modules.transfers.getFirstScheduleDay(form.values.frequency)}
         {...formAdapters.date(form, 'date')}
       />
       <SelectFrequency selectorType="floatingLabel" choice={selected} {...frequencyField} />

@@ -6,16 +6,16 @@ type Texts = Pick<
   'noFeeDisclosure' | 'fixedFeeDisclosure' | 'percentFeeDisclosure'
 >;
 
-const write = (fee: Dollars) => formatUtils.currency(fee, { hasDecimal: true });
+const formatFee = (fee: Dollars) => formatUtils.currency(fee, { hasDecimal: true });
 
 /** What the institution takes for instant transfers, in a sentence. A schedule with a gap costs nothing. */
 export function describeInstantFee(fees: entities.transfers.InstantFeeRecord | undefined, texts: Texts): string {
   const { kind, percent, min, max } = fees ?? {};
   if (kind === 'fixed' && max) {
-    return texts.fixedFeeDisclosure(write(max));
+    return texts.fixedFeeDisclosure(formatFee(max));
   }
   if (kind === 'percent' && typeof percent === 'number' && typeof min === 'number' && typeof max === 'number') {
-    return texts.percentFeeDisclosure((percent * 100).toFixed(2), write(min), write(max));
+    return texts.percentFeeDisclosure((percent * 100).toFixed(2), formatFee(min), formatFee(max));
   }
   return texts.noFeeDisclosure;
 }

@@ -5,14 +5,14 @@ import type { DrawerScreenProps } from '@/ui/drawers';
 import { CopyableCell } from '@/ui/money/CopyableCell';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { ReceiptPage } from '@/ui/money/ReceiptPage';
-import { describeAccount, readTiming, useDeliverySpeed } from '../describeTransfer';
+import { describeAccount, getFrequencyAndFirstDay, useDeliverySpeed } from '../describeTransfer';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
-import { readOutcome } from './transferOutcome';
+import { getTransferOutcome } from './transferOutcome';
 
 /** Says what became of the transfer, and changes when the bank has news of it. */
 export function TransferReceipt({ close, emit }: Pick<DrawerScreenProps, 'close' | 'emit'>) {
   const texts = useTransferFundsTranslations();
-  const outcome = useSelector(({ transfers }: RootState) => readOutcome(transfers));
+  const outcome = useSelector(({ transfers }: RootState) => getTransferOutcome(transfers));
   const title = {
     success: texts.headerTransferReceipt,
     underWay: texts.headerTransferUnderWay,
@@ -50,7 +50,7 @@ function ReceiptRows({ outcome }: { outcome: TransferOutcome }) {
       <DetailRow label={texts.labelDeliverySpeed} value={deliverySpeed} />
       {/* Nobody may take money that is still to move for money that has arrived. */}
       {isScheduled && (
-        <DetailRow label={texts.labelDate} value={formatUtils.americanDate(readTiming(values).firstDay)} />
+        <DetailRow label={texts.labelDate} value={formatUtils.americanDate(getFrequencyAndFirstDay(values).firstDay)} />
       )}
       {paymentId && (
         <DetailRow label={texts.labelPaymentId} value={<CopyableCell value={paymentId} maxLength={15} />} />

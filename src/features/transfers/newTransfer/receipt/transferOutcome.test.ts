@@ -1,5 +1,5 @@
 import type { TransferOutcome } from '@/library';
-import { readOutcome } from './transferOutcome';
+import { getTransferOutcome } from './transferOutcome';
 
 test.each<[transfer: string | undefined, payment: string | undefined, TransferOutcome]>([
   ['processed', 'awaiting_response', 'underWay'],
@@ -15,9 +15,9 @@ test.each<[transfer: string | undefined, payment: string | undefined, TransferOu
   [undefined, undefined, 'underWay'],
 ])('an instant transfer that is %s with a payment that is %s is a %s', (transferState, state, outcome) => {
   const fednowPayment = state === undefined ? undefined : { state };
-  expect(readOutcome({ transferState, paymentIdentification: '1', fednowPayment })).toBe(outcome);
+  expect(getTransferOutcome({ transferState, paymentIdentification: '1', fednowPayment })).toBe(outcome);
 });
 
 test('any other transfer is done when the bank has taken it', () => {
-  expect(readOutcome({ transferState: 'processed' })).toBe('success');
+  expect(getTransferOutcome({ transferState: 'processed' })).toBe('success');
 });

@@ -2,7 +2,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { useHeaderBack } from '@/ui/header/useHeaderBack';
+import { useCloseOnHeaderBack } from '@/ui/header/useCloseOnHeaderBack';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
 import { PaymentSummary } from '@/ui/money/PaymentSummary';
@@ -12,7 +12,7 @@ import { useTranslatedFrequency } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { WarningNotice } from '../../review/Warnings';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
-import { describeAccount, readTiming, useDeliverySpeed } from '../describeTransfer';
+import { describeAccount, getFrequencyAndFirstDay, useDeliverySpeed } from '../describeTransfer';
 import { TOTAL_STEPS } from '../totalSteps';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { useSendTransfer } from './useSendTransfer';
@@ -31,7 +31,7 @@ export function TransferReview() {
   const { kind } = useDeliverySpeed(texts);
   const { openMenu } = useTransfersNavigation();
   const { send, warnings, isSending, isSent } = useSendTransfer();
-  useHeaderBack(!isSending && !isSent);
+  useCloseOnHeaderBack(!isSending && !isSent);
   return (
     <FormScreen
       footer={
@@ -64,7 +64,7 @@ function ReviewRows() {
   const texts = useTransferFundsTranslations();
   const translateFrequency = useTranslatedFrequency();
   const { values } = modules.transfers.TransferForm.useForm();
-  const { name, firstDay } = readTiming(values);
+  const { name, firstDay } = getFrequencyAndFirstDay(values);
   const source = modules.transfers.useSelectedSourceAccount();
   const destination = modules.transfers.useSelectedDestinationAccount();
   const isInstant = modules.transfers.useIsInstantTransfer();

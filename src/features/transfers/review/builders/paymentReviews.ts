@@ -71,7 +71,7 @@ export function buildBillPayReviewScreen(
     messaging: {
       success: t('bill-pay-toast-success', 'Payment scheduled'),
       error: t('bill-pay-toast-error', 'Payment could not be scheduled'),
-      unknown: modules.transfers.describeUnknown(t, 'plannedPayment'),
+      unknown: modules.transfers.getUnknownOutcomeText(t, 'plannedPayment'),
     },
     logging: { eventName: 'send_bill_pay' },
   };

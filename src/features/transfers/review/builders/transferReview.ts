@@ -1,6 +1,6 @@
 import { useL10n } from '@/l10n';
-import { type Cents, findFirstDay, modules, nameFrequency, TransferSchedule } from '@/library';
-import { useDescribeDay, useNameAccount, useTranslatedFrequency } from '@/ui/selectors';
+import { type Cents, getFirstDay, getFrequencyLabel, modules, TransferSchedule } from '@/library';
+import { useFormatDay, useGetAccountName, useTranslatedFrequency } from '@/ui/selectors';
 import type { ReviewProps } from '../TransferReviewParams';
 
 interface ReviewedTransfer {
@@ -19,19 +19,19 @@ type Timing = Pick<ReviewedTransfer, 'frequency' | 'date'>;
 
 /** Gives a function that writes the chosen day, or the later one on which money first moves. */
 export function useDescribeFirstDay(): (timing: Timing) => string {
-  const describeDay = useDescribeDay();
+  const describeDay = useFormatDay();
   return ({ frequency, date }) =>
-    describeDay(findFirstDay(nameFrequency(frequency), modules.transfers.findPossibleDay(date)));
+    describeDay(getFirstDay(getFrequencyLabel(frequency), modules.transfers.getEarliestTransferDay(date)));
 }
 
 /** Gives the function that describes a transfer for its review, in the member's language. */
 export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => ReviewProps {
   const { t } = useL10n();
-  const nameAccount = useNameAccount();
+  const nameAccount = useGetAccountName();
   const translateFrequency = useTranslatedFrequency();
   const describeFirstDay = useDescribeFirstDay();
   return (transfer) => {
-    const frequency = nameFrequency(transfer.frequency);
+    const frequency = getFrequencyLabel(transfer.frequency);
     const isPlanned = !TransferSchedule.isImmediateOneTimeTransfer(frequency, transfer.date);
     return {
       review: {
@@ -54,7 +54,7 @@ export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => R
         ? {
             success: t('transfer-scheduled-toast-success', 'Transfer scheduled'),
             error: t('transfer-scheduled-toast-error', 'Transfer could not be scheduled'),
-            unknown: modules.transfers.describeUnknown(t, 'plannedTransfer'),
+            unknown: modules.transfers.getUnknownOutcomeText(t, 'plannedTransfer'),
           }
         : {
             success: t('transfer-toast-success', 'Transfer sent'),

@@ -18,7 +18,7 @@ interface Wire {
 }
 
 /** What differs between a wire that is sent and one that somebody else must approve. */
-function writeTexts({ isDualApprovalRequired, termsUrl }: Wire, t: Translate) {
+function createWireTexts({ isDualApprovalRequired, termsUrl }: Wire, t: Translate) {
   return isDualApprovalRequired
     ? {
         subtitle: t(
@@ -48,7 +48,7 @@ function writeTexts({ isDualApprovalRequired, termsUrl }: Wire, t: Translate) {
 }
 
 export function buildWireReviewScreen(wire: Wire, t: Translate): ReviewProps {
-  const { subtitle, disclosure, buttonLabel, success, error } = writeTexts(wire, t);
+  const { subtitle, disclosure, buttonLabel, success, error } = createWireTexts(wire, t);
 
   return {
     review: {
@@ -81,7 +81,7 @@ export function buildWireReviewScreen(wire: Wire, t: Translate): ReviewProps {
     messaging: {
       success,
       error,
-      unknown: modules.transfers.describeUnknown(t, 'wire'),
+      unknown: modules.transfers.getUnknownOutcomeText(t, 'wire'),
       userNeedsApprovalAlert: t(
         'wire-review-toast-error-approver',
         'Your submission can’t be approved until another user has approval permissions.',

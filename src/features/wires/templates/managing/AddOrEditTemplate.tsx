@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { INPUT_HIT_SLOP } from '@/constants';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
+import { useGoBackIfFocused } from '@/hooks/navigation/useGoBackIfFocused';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -29,7 +29,7 @@ declare module '@/hooks/navigation/routes' {
 export function AddOrEditTemplate({ route }: ScreenProps<'AddOrEditTemplate'>) {
   const { t } = useL10n();
   const templateId = route.params?.templateId;
-  const goBack = useGoBackFromHere();
+  const goBack = useGoBackIfFocused();
   const { setOptions } = useNavigation();
   const { form, wireReasons, onRemoveRecipient, onSubmit, loading } =
     modules.wireTemplates.useAddOrCreateTemplateForm(templateId);

@@ -6,12 +6,12 @@ import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
-import { NoRows } from '@/ui/lists/NoRows';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { PAGE } from '@/ui/screens/page';
-import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { Colors } from '@/ui/theme/Colors';
 import { NoTemplates } from '../NoTemplates';
-import { useTemplatesOutcome } from '../useTemplatesOutcome';
+import { useFetchTemplatesIfMissing } from '../useFetchTemplatesIfMissing';
 import { TemplatePreview } from './TemplatePreview';
 
 declare module '@/hooks/navigation/routes' {
@@ -26,7 +26,7 @@ export function TemplatesHome() {
   const { navigate } = useNavigate();
   const bottomPadding = useDefaultBottomPadding();
   const { templatesWithRecipients } = modules.wireTemplates.useData();
-  const { outcome, reload } = useTemplatesOutcome();
+  const { outcome, reload } = useFetchTemplatesIfMissing();
   const create = () => navigate('AddOrEditTemplate');
   const createLabel = t('wire-template-button-create', '+ New template');
   return (
@@ -37,18 +37,18 @@ export function TemplatesHome() {
       CellRendererComponent={Cell}
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={
-        <ScreenHead title={t('wire-template-title-templates', 'Templates')} style={styles.head}>
+        <ScreenTitle title={t('wire-template-title-templates', 'Templates')} style={styles.head}>
           {templatesWithRecipients.length > 0 && <Button type="plain" label={createLabel} onPress={create} />}
-        </ScreenHead>
+        </ScreenTitle>
       }
       ListEmptyComponent={
-        <NoRows
+        <ListPlaceholder
           outcome={outcome}
           errorMessage={t('wire-template-error-load', 'Your templates could not be loaded. Tap to try again.')}
           reload={reload}
         >
           <NoTemplates label={createLabel} onPress={create} />
-        </NoRows>
+        </ListPlaceholder>
       }
       style={styles.screen}
       contentContainerStyle={[styles.content, bottomPadding]}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
+import { useNavigateIfFocused } from '@/hooks/navigation/useNavigateIfFocused';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
@@ -28,7 +28,7 @@ const { useConditionalDetails, useSubmitSendViaTemplateForm, useTemplateDetails 
 export function DetailsSelector() {
   const { t } = useL10n();
   const { goBack } = useNavigate();
-  const navigate = useNavigateFromHere();
+  const navigate = useNavigateIfFocused();
   const { handleCallback, prompting } = useSudoContext();
   const { templateSelected, additionalDetailsRequired } = useConditionalDetails();
   const { fedwireTemplateId, onContinue } = useSubmitSendViaTemplateForm();
@@ -55,13 +55,13 @@ export function DetailsSelector() {
         onPress={goBack}
         style={styles.change}
       />
-      {isUsable && additionalDetailsRequired && <OpenDetails />}
+      {isUsable && additionalDetailsRequired && <MissingDetails />}
       <LimitsAndDisclosuresLink limitGroup="wire" style={!additionalDetailsRequired && styles.link} />
     </FormScreen>
   );
 }
 
-function OpenDetails() {
+function MissingDetails() {
   const { t } = useL10n();
   const { requiresAmount, requiresMemo, requiresWireReason } = useConditionalDetails();
   const { form, wireReasons } = useSubmitSendViaTemplateForm();

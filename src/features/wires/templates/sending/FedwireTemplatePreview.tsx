@@ -6,7 +6,7 @@ import { modules } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
-import { useLineLimit } from '@/ui/inputs/textScale';
+import { useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { Collapsible } from '@/ui/sections/Collapsible';
 import { ToggleIcon } from '@/ui/sections/ToggleIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -31,7 +31,7 @@ export function FedwireTemplatePreview({
   const { t } = useL10n();
   const details = modules.wireTemplates.useTemplateDetails(templateId);
   const { collapsed, onToggle } = modules.wireTemplates.useFedwireTemplatePreview(initiallyCollapsed);
-  const lineLimit = useLineLimit(1);
+  const lineLimit = useLineLimitUnlessLargeText(1);
   if (!details) {
     return null;
   }

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useFetchAccountsIfMissing } from '@/hooks/accounts/useFetchAccountsIfMissing';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { useSteadyFunction } from '@/hooks/useSteadyFunction';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
@@ -15,7 +15,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
 import { Colors } from '@/ui/theme/Colors';
 import { NoTemplates } from '../NoTemplates';
-import { useTemplatesOutcome } from '../useTemplatesOutcome';
+import { useFetchTemplatesIfMissing } from '../useFetchTemplatesIfMissing';
 import { FedwireTemplatePreview } from './FedwireTemplatePreview';
 
 declare module '@/hooks/navigation/routes' {
@@ -32,13 +32,13 @@ export function TemplateSelector() {
   const { sortedFedwireTemplateIds, selectedTemplateId, onSelectTemplate, showManageTemplatesUI, resetForm } =
     modules.wireTemplates.useTemplateSelector();
   const hasTemplates = sortedFedwireTemplateIds.length > 0;
-  const templates = useTemplatesOutcome();
+  const templates = useFetchTemplatesIfMissing();
   // Until they are known, no template can be offered.
-  const accounts = useKnownAccounts(hasTemplates);
+  const accounts = useFetchAccountsIfMissing(hasTemplates);
   const { outcome, reload } = accounts.outcome === 'answered' ? templates : accounts;
   const isLoading = outcome === 'awaited';
   const chosenAt = useRef(0);
-  const select = useSteadyFunction((id: string) => {
+  const select = useStableCallback((id: string) => {
     // The second tap of a double tap takes nothing back.
     if (id !== selectedTemplateId || performance.now() - chosenAt.current > DOUBLE_TAP_MS) {
       chosenAt.current = performance.now();

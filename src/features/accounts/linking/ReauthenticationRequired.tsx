@@ -1,0 +1,17 @@
+import { useL10n } from '@/l10n';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import type { useRequireReauthentication } from './useRequireReauthentication';
+
+/** Stands in the place of a form for linking accounts until the member has confirmed who they are. */
+export function ReauthenticationRequired(confirmation: ReturnType<typeof useRequireReauthentication>) {
+  const { t } = useL10n();
+  return (
+    <FormScreen>
+      <ListPlaceholder
+        {...confirmation}
+        errorMessage={t('linked-accounts-error-confirmation', 'We cannot open this page. Please tap to try again.')}
+      />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,18 @@
+import { useSelector } from 'react-redux';
+import { type DualApproval, entities, type WireRecord } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { useTransactionDetailDrawer } from '../details/useTransactionDetailDrawer';
+import { selectPaymentOfApproval, selectRecipientId } from '../selectPaymentOfApproval';
+
+const isWire = (payment: object): payment is WireRecord => 'beneficiary_name' in payment;
+
+/** The payment that a request is about, to whom it goes, and the drawer that tells everything of it. */
+export function usePaymentOfApproval(approval: DualApproval) {
+  const transaction = useSelector((state: RootState) => selectPaymentOfApproval(state, approval));
+  const recipient = entities.recipients.useRecipient(
+    useSelector((state: RootState) => selectRecipientId(state, approval)),
+  );
+  const recipientName = transaction && isWire(transaction) ? transaction.beneficiary_name : recipient?.name;
+  const drawer = useTransactionDetailDrawer(transaction?.id);
+  return { transaction, recipientName: recipientName ?? '', drawer };
+}

@@ -1,0 +1,45 @@
+import { type PropsWithChildren, useEffect } from 'react';
+import { View } from 'react-native';
+import { useRequestCards } from '@/hooks/cardControls/cardRequests';
+import { useCards } from '@/hooks/cardControls/cards';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useFetchIfMissing } from '@/hooks/useLastOutcome';
+import { useL10n } from '@/l10n';
+import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
+import { PAGE } from '@/ui/screens/page';
+import { useIsSubscriptionFeatureEnabled } from './useIsSubscriptionManagementEnabled';
+
+interface SubscriptionGateProps extends PropsWithChildren {
+  /** Asks the bank for the cards even when some are known. */
+  refreshCards?: boolean;
+}
+
+/** Lets nobody in who has no cards, as soon as the bank has said so. */
+export function SubscriptionsLoader({ refreshCards = false, children }: SubscriptionGateProps) {
+  const { t } = useL10n();
+  const isOffered = useIsSubscriptionFeatureEnabled();
+  const hasCards = useCards().length > 0;
+  const known = useFetchIfMissing(!isOffered || (hasCards && !refreshCards), useRequestCards());
+  if (!isOffered) {
+    return <RedirectToFeed />;
+  }
+  if (hasCards && known.outcome !== 'awaited') {
+    return children;
+  }
+  return (
+    <View style={PAGE}>
+      <ListPlaceholder
+        {...known}
+        errorMessage={t('cards-drawer-error-message', 'We cannot load your cards. Please tap to try again.')}
+      >
+        <RedirectToFeed />
+      </ListPlaceholder>
+    </View>
+  );
+}
+
+function RedirectToFeed() {
+  const { openTab } = useNavigate();
+  useEffect(() => openTab('Feed'), [openTab]);
+  return null;
+}

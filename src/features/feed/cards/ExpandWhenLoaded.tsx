@@ -1,0 +1,30 @@
+import { type PropsWithChildren, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+interface RevealProps extends PropsWithChildren {
+  isOpen: boolean;
+  /** Of the content, with the space below it. */
+  height: number;
+  /** The first half passes unseen: what is gone before then never moves the feed. */
+  durationMs: number;
+}
+
+/** Lets something grow into the feed once it has loaded. Until then it takes no place. */
+export function ExpandWhenLoaded({ isOpen, height, durationMs, children }: RevealProps) {
+  const progress = useSharedValue(0);
+  useEffect(() => {
+    progress.set(withTiming(isOpen ? 1 : 0, { duration: durationMs, easing: Easing.linear }));
+  }, [progress, isOpen, durationMs]);
+  const style = useAnimatedStyle(() => {
+    const shown = Math.max(0, 2 * progress.get() - 1);
+    return { height: shown * height, opacity: shown };
+  });
+  return (
+    <Animated.View aria-hidden={!isOpen} style={[styles.frame, style]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { alignItems: 'center' } });

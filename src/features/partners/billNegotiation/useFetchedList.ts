@@ -1,0 +1,31 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { Outcome } from '@/hooks/useLastOutcome';
+import type { FetchState } from '@/store/older/createFetchReducer';
+import type { RootState } from '@/store/reducers';
+import type { AppThunk } from '@/store/setupStore';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+
+/** Asks for a list of the older store when its screen opens, and tells what the bank has said of it. */
+export function useFetchedList<Item>(
+  select: (state: RootState) => FetchState<Item[]>,
+  fetchIfNeeded: () => AppThunk<Promise<void>>,
+) {
+  const dispatch = useStoreDispatch();
+  const { data: items, isFetching, lastUpdated } = useSelector(select);
+  const [hasAsked, setHasAsked] = useState(false);
+  // When the answer came that a running request is to replace. One that ends and leaves it has failed.
+  const [replaced, setReplaced] = useState<number | null>();
+  if (isFetching && replaced !== lastUpdated) {
+    setReplaced(lastUpdated);
+  }
+  const reload = useCallback(() => {
+    dispatch(fetchIfNeeded());
+    setHasAsked(true);
+  }, [dispatch, fetchIfNeeded]);
+  useEffect(reload, [reload]);
+
+  const answer = lastUpdated && lastUpdated !== replaced ? 'answered' : 'failed';
+  const outcome: Outcome = isFetching || !hasAsked ? 'awaited' : answer;
+  return { items, outcome, reload };
+}

@@ -1,0 +1,61 @@
+import { useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { useL10n } from '@/l10n';
+import { captureException } from '@/platform/captureException';
+import type { InsuranceQuote } from '@/store/older/records';
+import type { RootState } from '@/store/reducers';
+import { SessionEndedError } from '@/store/thunks/sendSigned';
+import { updateInsuranceQuoteIfNeeded } from '@/store/thunks/writes';
+import { isRejectedByPartner } from '../wizards/isRejectedByPartner';
+
+/** Changes one thing of a quote at a time. The reply is the quote with its new price. */
+export function useUpdateQuote({ id, monthly_premium_in_cents: price }: InsuranceQuote) {
+  const { t } = useL10n();
+  const { getState } = useStore<RootState>();
+  const update = useThunkCallback(updateInsuranceQuoteIfNeeded);
+  const [change, setChange] = useState<Record<string, number>>({});
+  const [error, setError] = useState<string>();
+  // Changes at once, where the state would let a second choice of the same moment through.
+  const isBusy = useRef(false);
+  // What to ask for after a change whose answer got lost. Until then nobody knows what the quote costs.
+  const undo = useRef<[field: string, value: number]>(undefined);
+
+  const changeQuote = async (field: string, value: number, shownValue: number) => {
+    if (isBusy.current) {
+      return;
+    }
+    isBusy.current = true;
+    setChange({ [field]: value });
+    setError(undefined);
+    try {
+      await update(id, { [field]: value });
+      undo.current = undefined;
+    } catch (failure) {
+      if (!(failure instanceof SessionEndedError)) {
+        captureException(failure, { extra: { logger: 'insurance', request: 'updateInsuranceQuote' } });
+      }
+      if (!(await isRejectedByPartner(failure))) {
+        undo.current ??= [field, shownValue];
+      }
+      setError(t('insurance-error-quote-change', 'We were unable to update your quote. Please try again.'));
+    }
+    isBusy.current = false;
+    setChange({});
+  };
+  return {
+    /** What is being asked for, by field. It counts only once it is in the quote. */
+    change,
+    loading: Object.keys(change).length > 0,
+    error,
+    changeQuote,
+    /** Whether the quote costs what the member sees. Where that isn't sure, the partner is asked first. */
+    async confirmPrice(): Promise<boolean> {
+      if (undo.current) {
+        const [field, value] = undo.current;
+        await changeQuote(field, value, value);
+      }
+      return !undo.current && getState().insuranceQuote.data?.monthly_premium_in_cents === price;
+    },
+  };
+}

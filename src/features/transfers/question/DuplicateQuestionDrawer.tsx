@@ -1,0 +1,109 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { type Translate, useL10n } from '@/l10n';
+import { formatUtils, type modules } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { Button } from '@/ui/buttons/Button';
+import { type DrawerScreenProps, OptionList } from '@/ui/drawers';
+import { useIsLargeText } from '@/ui/inputs/textScale';
+import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { describePossibleDuplicates } from './describePossibleDuplicates';
+
+export interface PaymentQuestionParams {
+  question: modules.transfers.DuplicateQuestion;
+  /** Called once the drawer has gone, however that came. */
+  onAnswer(answer: Awaited<ReturnType<modules.transfers.AskAboutDuplicate>>): void;
+}
+
+const ANOTHER = 'another';
+
+/** For payments that the bank books only once when they are sent again. */
+function createRetryQuestion(
+  { amountCents, doubts }: PaymentQuestionParams['question'],
+  state: RootState,
+  t: Translate,
+) {
+  const amount = formatUtils.currency(amountCents);
+  const descriptions = describePossibleDuplicates(state, doubts);
+  const again = doubts.map(({ idempotencyKey }, index) => ({
+    id: idempotencyKey,
+    title: t('payment-question-again', 'Yes, I am trying again'),
+    description: descriptions[index] ?? '',
+  }));
+  const another = {
+    id: ANOTHER,
+    title: t('payment-question-another', 'No, this is another one'),
+    description: t('payment-question-another-description', 'It is sent as well.'),
+  };
+  return {
+    text: t(
+      'payment-question-description',
+      `Your earlier payment of ${amount} may have gone out. If you are trying that one again, it is paid only once.`,
+      { amount },
+    ),
+    options: [...again, another],
+  };
+}
+
+/** For payments that would go out once more. */
+function createPossibleDuplicateQuestion({ amountCents, doubts }: PaymentQuestionParams['question'], t: Translate) {
+  const amount = formatUtils.currency(amountCents);
+  const day = [...new Set(doubts.map(({ writtenAt }) => formatUtils.shortMonthDay(writtenAt)))].join(', ');
+  return {
+    text: t(
+      'payment-question-past-description',
+      `Your payment of ${amount} on ${day} may have gone out or been scheduled. If you are trying that one again, look for it in your account first.`,
+      { amount, day },
+    ),
+    options: [
+      {
+        id: ANOTHER,
+        title: t('payment-question-send', 'Send this payment'),
+        description: t('payment-question-send-description', 'It goes out as a new payment.'),
+      },
+    ],
+  };
+}
+
+/** Asks about payments of which nobody knows whether they were made, before another one like them leaves. */
+export function DuplicateQuestionDrawer({ route, close }: DrawerScreenProps<PaymentQuestionParams>) {
+  const { question, onAnswer } = route.params;
+  const { t } = useL10n();
+  const { getState } = useStore<RootState>();
+  const isLarge = useIsLargeText();
+  const answer = useRef<Parameters<typeof onAnswer>[0]>(undefined);
+  useEffect(() => () => onAnswer(answer.current), [onAnswer]);
+
+  const choose = (id: string) => {
+    answer.current = { again: question.doubts.find(({ idempotencyKey }) => idempotencyKey === id) };
+    close();
+  };
+  const { text, options } = question.canRepeat
+    ? createRetryQuestion(question, getState(), t)
+    : createPossibleDuplicateQuestion(question, t);
+  return (
+    <ScrollViewWithScrollContext testID="payment-question" bounces={false}>
+      {/* Large texts leave room for the first answer, or nobody would look for one below. */}
+      <TextComponent p1={!isLarge} p2={isLarge} dark style={styles.text}>
+        {text}
+      </TextComponent>
+      <EarlyTapGuard>
+        <OptionList options={options} onSelect={choose} />
+        <Button
+          type="plain"
+          label={t('payment-question-cancel', 'Cancel')}
+          onPress={() => close()}
+          style={styles.cancel}
+        />
+      </EarlyTapGuard>
+    </ScrollViewWithScrollContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { paddingTop: 20, paddingHorizontal: 20 },
+  cancel: { alignSelf: 'center', marginBottom: 20 },
+});

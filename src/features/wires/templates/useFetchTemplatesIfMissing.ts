@@ -1,0 +1,34 @@
+import { useCallback, useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { type Outcome, useLastOutcome } from '@/hooks/useLastOutcome';
+import { entities, modules } from '@/library';
+
+const { selectAreFedwireTemplatesLoaded, useFetchTemplates } = entities.fedwireTemplates;
+
+/** What the bank has said of the saved templates and their recipients. It is asked where anything of them is missing. */
+export function useFetchTemplatesIfMissing(): { outcome: Outcome; reload(): void } {
+  const { templates, templatesWithRecipients } = modules.wireTemplates.useData();
+  const areKnown = useSelector(selectAreFedwireTemplatesLoaded);
+  const isComplete = areKnown && templatesWithRecipients.length === templates.length;
+
+  const templatesRequest = useFetchTemplates();
+  const recipientsRequest = entities.wires.useFetchWireRecipients();
+  const lastOutcome = useLastOutcome([templatesRequest, recipientsRequest]);
+  const { send: fetchTemplates } = templatesRequest;
+  const { send: fetchRecipients } = recipientsRequest;
+  const reload = useCallback(() => {
+    fetchTemplates();
+    fetchRecipients();
+  }, [fetchTemplates, fetchRecipients]);
+  useEffect(() => {
+    if (!isComplete) {
+      reload();
+    }
+  }, [isComplete, reload]);
+
+  if (isComplete) {
+    return { outcome: 'answered', reload };
+  }
+  const isLoading = templatesRequest.loading || recipientsRequest.loading;
+  return { outcome: isLoading ? 'awaited' : lastOutcome, reload };
+}

@@ -1,0 +1,65 @@
+import isEqual from 'fast-deep-equal';
+import { useStore } from 'react-redux';
+import { type RecipientRecord, selectOneRecipient, useFetchRecipientsAnew } from '../../entities/recipients';
+import { useLibrary } from '../../provider/useLibrary';
+import { getErrorResponse } from '../../requests/ResponseError';
+
+interface ConfirmationOptions {
+  /** True if the member may lack the right to see recipients. The payment is then sent without this check. */
+  canBeForbidden?: boolean;
+  /** Returns the notice of a changed account. `newest` is undefined if the bank doesn't list the recipient. */
+  describeChange?: (newest: RecipientRecord | undefined) => string | undefined;
+  /** Identifies the notices, so that a later one replaces them. */
+  uniqueId?: string;
+}
+
+const getAccountNumbers = (recipient: RecipientRecord | null | undefined) =>
+  recipient && [recipient.ach_destination?.account_number, recipient.ach_destination?.routing_number];
+
+/**
+ * Returns a function that reads the recipients again and resolves to true if a payment still goes to the account that the
+ * member has reviewed. Otherwise a notice says why nothing is sent, and the store contains the new account.
+ */
+export function useCheckAccountUnchanged({
+  canBeForbidden = false,
+  describeChange,
+  uniqueId,
+}: ConfirmationOptions = {}) {
+  const { getState } = useStore<Parameters<typeof selectOneRecipient>[0]>();
+  const readRecipients = useFetchRecipientsAnew();
+  const { throwToast } = useLibrary('toasts');
+  const translations = useLibrary('translations');
+
+  const translate = (id: string, english: string) => translations.getString(id, null, english);
+  const describeChangedAccount = (newest: RecipientRecord | undefined) =>
+    newest &&
+    translate(
+      'ach-payment-account-changed',
+      'Somebody else has just changed the recipient’s account. Please check it and try again.',
+    );
+
+  /** `reviewed` is undefined if the member hasn't seen the recipient, and null if they know that the bank lists none. */
+  return async (recipientId: string, reviewed: RecipientRecord | null | undefined): Promise<boolean> => {
+    let isForbidden = false;
+    const notify = (message?: string) => message && throwToast({ kind: 'error', message, uniqueId });
+    const reply = await readRecipients({
+      onError(error) {
+        isForbidden = canBeForbidden && getErrorResponse(error)?.status === 403;
+        if (!isForbidden) {
+          notify(
+            translate('ach-payment-account-unknown', 'We could not check the recipient’s account. Please try again.'),
+          );
+        }
+      },
+    }).catch(() => undefined);
+    if (!reply) {
+      return isForbidden;
+    }
+    const newest = selectOneRecipient(getState(), recipientId);
+    const isSame = isEqual(getAccountNumbers(reviewed), getAccountNumbers(newest ?? null));
+    if (!isSame) {
+      notify((describeChange ?? describeChangedAccount)(newest));
+    }
+    return isSame;
+  };
+}

@@ -1,2 +1,0 @@
-/** Phones start the registered component by themselves. */
-export function showInBrowser(_name: string): void {}

@@ -1,0 +1,28 @@
+import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { type HostInstance, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useKeyboardAvoidanceContext } from './KeyboardAvoidance';
+
+interface BroughtIntoViewProps extends PropsWithChildren {
+  /** How often the member was sent here. Each time more, the form scrolls to it. */
+  calls: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A part of a form that a button far from it may point to. */
+export function ScrollIntoView({ calls, style, children }: BroughtIntoViewProps) {
+  const { scrollViewRef } = useKeyboardAvoidanceContext();
+  const place = useRef<HostInstance>(null);
+  useEffect(() => {
+    const content = scrollViewRef.current?.getInnerViewRef();
+    if (calls > 0 && content) {
+      place.current?.measureLayout(content, (_left, top) =>
+        scrollViewRef.current?.scrollTo({ y: top, animated: true }),
+      );
+    }
+  }, [calls, scrollViewRef]);
+  return (
+    <View ref={place} style={style}>
+      {children}
+    </View>
+  );
+}

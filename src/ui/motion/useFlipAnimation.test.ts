@@ -1,0 +1,16 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { useFlipAnimation } from './useFlipAnimation';
+
+test('whoever asks twice for the same side sees it flat both times', async () => {
+  const { result, rerender } = await renderHook(useFlipAnimation);
+  for (const _time of ['once', 'twice']) {
+    await act(async () => result.current.turn(true));
+    await waitFor(async () => {
+      await rerender({});
+      expect(result.current).toMatchObject({
+        isTurned: true,
+        style: { transform: expect.arrayContaining([{ rotateY: '0deg' }]) },
+      });
+    });
+  }
+});

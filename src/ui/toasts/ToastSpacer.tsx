@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type RegisteredViews, useRegisterLandmark } from '@/ui/layers/landmarks';
+import { Colors } from '@/ui/theme/Colors';
+
+export const toastSpaces: RegisteredViews<{ setHeight: (height: number) => void }> = new Set();
+
+/**
+ * Comes after a list or page on which a member decides about what it shows. Notices stand on its lower end, which doesn't move
+ * for them. Anywhere else they could hide an amount whose button can still be pressed.
+ */
+export function ToastSpacer() {
+  const [height, setHeight] = useState(0);
+  return (
+    <View
+      ref={useRegisterLandmark(toastSpaces, { setHeight })}
+      style={[height > 0 && styles.ground, { height, marginTop: -height }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { borderTopWidth: 1, borderTopColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
+});
