@@ -7,7 +7,7 @@ import { createTokens } from './areas/tokens/records.ts';
 import { createTransfers } from './areas/transfers/records.ts';
 import { createClock } from './server/clock.ts';
 
-/** What every area may need. */
+/** Creates the state that several areas share. */
 function createFoundations() {
   const clock = createClock();
   const accounts = createAccounts(clock);
@@ -25,12 +25,9 @@ function createFoundations() {
   };
 }
 
-/** Everything that one bank remembers. */
+/** The in-memory state of one practice bank. */
 export interface Bank extends ReturnType<typeof createFoundations> {
-  /**
-   * What a single area remembers: `const cards = bank.records(createCards)`. It is made when first asked for, and every
-   * area that asks gets the same.
-   */
+  /** Returns the state of one area, such as `bank.records(createCards)`. Only the first call creates it. */
   records<Records>(create: (bank: Bank) => Records): Records;
 }
 

@@ -12,10 +12,10 @@ import { BY_ID, CENTS, fields, ID, IGNORE_WARNINGS } from './server/schemas';
 import { type RunningBank, startBank } from './startBank';
 
 const booked: number[] = [];
-/** How the next payments are refused. */
+/** Status codes of the next error responses to payments. */
 const refusals: number[] = [];
 
-/** Books every amount it is sent, after a moment, unless it has a refusal left. */
+/** Books each payment after a short delay, or returns the next status code in `refusals`. */
 const ledger: Area = (api) => {
   api.post('/payments/', { schema: { body: fields({ amount: CENTS }) } }, async ({ body }, reply) => {
     await wait(20);
@@ -27,7 +27,7 @@ const ledger: Area = (api) => {
   });
 };
 
-/** An area as the README describes it. */
+/** The example area from the README. */
 const loans: Area = (api, bank) => {
   const book = createRecords(bank, 'loan', { 'member-ada': [{ id: 'loan-boat', owed: 9000 }] });
   const payment = fields({ from_account: ID, amount: CENTS }, { ignore_warnings: IGNORE_WARNINGS });
@@ -76,7 +76,7 @@ function signIn(fields: object): Promise<Response> {
   });
 }
 
-/** The headers of a request that the bank accepts, made without the application's own code. */
+/** Returns the headers of a signed request, created without the application's code. */
 async function signAs(
   username: string,
   date = new Date().toISOString(),
@@ -93,59 +93,68 @@ async function signAs(
 }
 
 test.each<[string, (headers: Record<string, string>) => Promise<object> | object, status: number]>([
-  ['proper credentials', (headers) => headers, 200],
-  ['another version', (headers) => ({ ...headers, 'api-version': '0017' }), 400],
-  ['no token', ({ authorization, ...headers }) => headers, 401],
-  ['no signature', ({ signature, ...headers }) => headers, 401],
-  ['the signature of another moment', (headers) => ({ ...headers, date: new Date(Date.now() + 1).toISOString() }), 401],
+  ['valid credentials is accepted', (headers) => headers, 200],
+  ['an unsupported API version is rejected', (headers) => ({ ...headers, 'api-version': '0017' }), 400],
+  ['no access token is rejected', ({ authorization, ...headers }) => headers, 401],
+  ['no signature is rejected', ({ signature, ...headers }) => headers, 401],
   [
-    'the key id of another token',
+    'the signature for another date is rejected',
+    (headers) => ({ ...headers, date: new Date(Date.now() + 1).toISOString() }),
+    401,
+  ],
+  [
+    'the key id of another token is rejected',
     ({ signature = '', ...headers }) => ({ ...headers, signature: signature.replace('keyId="', 'keyId="x') }),
     401,
   ],
   [
-    'a signature that is no ASCII',
+    'a non-ASCII signature is rejected',
     ({ signature = '', ...headers }) => ({ ...headers, signature: signature.replace(/.",h/, 'é",h') }),
     401,
   ],
-  ['an old date', () => signAs('ada', new Date(Date.now() - 6 * 60 * 1000).toISOString()), 401],
-  ['a date in another form', () => signAs('ada', new Date().toUTCString()), 401],
+  ['an outdated date is rejected', () => signAs('ada', new Date(Date.now() - 6 * 60 * 1000).toISOString()), 401],
+  ['a date in another format is rejected', () => signAs('ada', new Date().toUTCString()), 401],
 ])('a request with %s', async (_name, change, status) => {
   const headers = (await change(await signAs('ada'))) as Record<string, string>;
   expect((await fetch(`${bank.apiUrl}/me/`, { headers })).status).toBe(status);
 });
 
 test.each([
-  ['a member', { username: 'ada' }, 200, undefined],
-  ['somebody with a wrong password', { username: 'ada', password: 'guess' }, 401, 'invalid_grant'],
-  ['a friend', { username: 'ada', grant_type: 'friendship' }, 400, 'unsupported_grant_type'],
-  ['a member who asks for more than there is', { username: 'ada', scope: 'read admin' }, 400, 'invalid_scope'],
-  ['a disabled user', { username: 'dan' }, 403, 'user_disabled'],
+  ['with a username and password succeeds', { username: 'ada' }, 200, undefined],
+  ['with a wrong password is rejected', { username: 'ada', password: 'guess' }, 401, 'invalid_grant'],
   [
-    'a member with devices',
+    'with an unknown grant type is rejected',
+    { username: 'ada', grant_type: 'friendship' },
+    400,
+    'unsupported_grant_type',
+  ],
+  ['with an unknown scope is rejected', { username: 'ada', scope: 'read admin' }, 400, 'invalid_scope'],
+  ['as a disabled user is rejected', { username: 'dan' }, 403, 'user_disabled'],
+  [
+    'without a code is rejected if the member has two-factor devices',
     { username: 'tom', device_id: 'skip_challenge' },
     401,
     'two_factor_authentication_required',
   ],
   [
-    'a member with a wrong code',
+    'with a wrong two-factor code is rejected',
     { username: 'tom', device_id: 'SMSDevice/1', one_time_password: '000000' },
     401,
     'invalid_one_time_password',
   ],
   [
-    'a member with the code of a device',
+    'with the code of a two-factor device succeeds',
     { username: 'tom', device_id: 'SMSDevice/1', one_time_password: '314159' },
     200,
     undefined,
   ],
   [
-    'a member with a backup code',
+    'with a backup code succeeds',
     { username: 'bea', device_id: 'StaticDevice/2', one_time_password: 'maple-1111' },
     200,
     undefined,
   ],
-])('signing in as %s', async (_name, fields, status, id) => {
+])('signing in %s', async (_name, fields, status, id) => {
   const reply = await signIn(fields);
   expect([reply.status, (await reply.json()).id]).toEqual([status, id]);
 });
@@ -155,17 +164,23 @@ const TRANSFER = { amount: 500, from_account_id: 'ada-checking', to_account_id: 
 const PLAN = { ...TRANSFER, recurring_rule: 'DTSTART:20990101\nRRULE:FREQ=DAILY;COUNT=1' };
 
 test.each<[string, path: string, body: object, status: number, { key?: string; username?: string; scope?: string }?]>([
-  ['a transfer', 'transfers', TRANSFER, 200],
-  ['a planned transfer', 'transfers/scheduled', PLAN, 200],
-  ['a planned transfer at the address of the others', 'transfers', PLAN, 400],
-  ['a transfer at the address of planned ones', 'transfers/scheduled', TRANSFER, 400],
-  ['a field that nobody knows', 'transfers', { ...TRANSFER, colour: 'red' }, 400],
-  ['a query that nobody knows', 'transfers?colour=red', TRANSFER, 400],
-  ['money without a key', 'transfers', TRANSFER, 400, { key: '' }],
-  ['money with a key that is not random', 'transfers', TRANSFER, 400, { key: KEY.replace('-4', '-1') }],
-  ['money from somebody who may only look', 'transfers', TRANSFER, 403, { username: 'vera' }],
-  ['money under a token made for reading', 'transfers', TRANSFER, 403, { scope: 'openid read' }],
-])('sent: %s', async (_name, path, body, status, { key = KEY, username = 'ada', scope } = {}) => {
+  ['is accepted', 'transfers', TRANSFER, 200],
+  ['with a schedule is accepted', 'transfers/scheduled', PLAN, 200],
+  ['with a schedule is rejected by the URL for immediate transfers', 'transfers', PLAN, 400],
+  ['without a schedule is rejected by the URL for scheduled transfers', 'transfers/scheduled', TRANSFER, 400],
+  ['with an unknown field is rejected', 'transfers', { ...TRANSFER, colour: 'red' }, 400],
+  ['with an unknown query parameter is rejected', 'transfers?colour=red', TRANSFER, 400],
+  ['without an idempotency key is rejected', 'transfers', TRANSFER, 400, { key: '' }],
+  [
+    'with an idempotency key that is not random is rejected',
+    'transfers',
+    TRANSFER,
+    400,
+    { key: KEY.replace('-4', '-1') },
+  ],
+  ['by a member with read-only permissions is rejected', 'transfers', TRANSFER, 403, { username: 'vera' }],
+  ['with a read-only access token is rejected', 'transfers', TRANSFER, 403, { scope: 'openid read' }],
+])('a transfer %s', async (_name, path, body, status, { key = KEY, username = 'ada', scope } = {}) => {
   const headers = { ...(await signAs(username, undefined, scope)), 'idempotency-key': key };
   expect((await post(path, body, headers)).status).toBe(status);
   expect(await bank.transfers()).toHaveLength(status === 200 && path === 'transfers' ? 1 : 0);
@@ -174,21 +189,30 @@ test.each<[string, path: string, body: object, status: number, { key?: string; u
 const OVERPAID = { code: 'overpaid', description: 'You owe less than that.' };
 
 test.each<[string, body: object, answer: object, username?: string]>([
-  ['of what is owed', { amount: 4000 }, { loan: { owed: 5000 } }],
-  ['of more than is owed', { amount: 9500 }, { errors: [], warnings: [OVERPAID] }],
+  ['reduces the debt', { amount: 4000 }, { loan: { owed: 5000 } }],
+  ['above the debt returns a warning', { amount: 9500 }, { errors: [], warnings: [OVERPAID] }],
   [
-    'of more than is owed, by a member who is sure',
+    'above the debt is accepted after the member has confirmed the warning',
     { amount: 9500, ignore_warnings: [OVERPAID] },
     { loan: { owed: -500 } },
   ],
   [
-    'of more than there is',
+    'above the available balance is rejected',
     { amount: 99999999, ignore_warnings: [OVERPAID] },
     { errors: [{ code: 'insufficient_funds' }], warnings: [] },
   ],
-  ["from another member's account", { amount: 1, from_account: 'tom-checking' }, { id: 'account_not_found' }],
-  ["for another member's loan", { amount: 1, from_account: 'tom-checking' }, { id: 'loan_not_found' }, 'carl'],
-])('paying off a loan: %s', async (_name, body, answer, username = 'ada') => {
+  [
+    "from another member's account is rejected",
+    { amount: 1, from_account: 'tom-checking' },
+    { id: 'account_not_found' },
+  ],
+  [
+    "for another member's loan is rejected",
+    { amount: 1, from_account: 'tom-checking' },
+    { id: 'loan_not_found' },
+    'carl',
+  ],
+])('a loan payment %s', async (_name, body, answer, username = 'ada') => {
   const headers = { ...(await signAs(username)), 'idempotency-key': KEY };
   const reply = await post('loans/loan-boat/payments', { from_account: 'ada-checking', ...body }, headers);
   expect(await reply.json()).toMatchObject(answer);
@@ -198,39 +222,39 @@ test.each<[string, body: object, answer: object, username?: string]>([
   expect(loans).toHaveLength(username === 'ada' ? 1 : 0);
 });
 
-describe('a payment', () => {
+describe('idempotency keys', () => {
   async function pay(amount: number, key: string, { username = 'ada', timeoutMs = 2000 } = {}): Promise<Response> {
     return post('payments/', { amount }, { ...(await signAs(username)), 'idempotency-key': key }, timeoutMs);
   }
 
-  test('that is sent again gets the first answer and is booked once', async () => {
+  test('a retried payment returns the first response and is booked once', async () => {
     const replies = await Promise.all([pay(500, 'a'), pay(500, 'a')]);
     const answers = await Promise.all([...replies, await pay(500, 'a')].map((reply) => reply.json()));
     expect(answers).toEqual([{ balance: 1 }, { balance: 1 }, { balance: 1 }]);
     expect(booked).toEqual([500]);
   });
 
-  test('that was refused for good stays so under its key, also when a late copy arrives', async () => {
+  test('a rejected payment stays rejected when it is retried with the same key', async () => {
     refusals.push(400);
     const statuses = [(await pay(500, 'a')).status, (await pay(500, 'a')).status, (await pay(500, 'b')).status];
     expect([statuses, booked]).toEqual([[400, 400, 200], [500]]);
   });
 
-  test('that nobody judged leaves its key to one of those who waited', async () => {
+  test('after a 503 response, only one of the waiting retries is processed', async () => {
     refusals.push(503);
     const replies = await Promise.all([pay(500, 'a'), pay(500, 'a'), pay(500, 'a'), pay(500, 'a')]);
     expect(replies.map(({ status }) => status).sort()).toEqual([200, 200, 200, 503]);
     expect(booked).toEqual([500]);
   });
 
-  test('is another one under a key of the day before', async () => {
+  test('an idempotency key expires after a day, so that its payment is booked again', async () => {
     await pay(500, 'a');
     await bank.setClock(new Date(Date.now() + 25 * 60 * 60 * 1000));
     await pay(500, 'a');
     expect(booked).toEqual([500, 500]);
   });
 
-  test('can not spend the key of another payment, but that of another member', async () => {
+  test('an idempotency key is rejected for a different payment, except by another member', async () => {
     await pay(500, 'a');
     const reply = await pay(700, 'a');
     expect([reply.status, await reply.json()]).toMatchObject([409, { errors: [{ code: 'idempotency_key_reused' }] }]);
@@ -238,7 +262,7 @@ describe('a payment', () => {
     expect(booked).toEqual([500, 700]);
   });
 
-  test('whose answer is lost has been booked, and one whose connection is refused has not', async () => {
+  test('a payment is booked if its response is lost, but not if the connection is refused', async () => {
     await bank.disturb({ path: 'payments/', connection: 'silent' });
     await expect(pay(500, 'a', { timeoutMs: 200 })).rejects.toThrow();
     await bank.disturb({ path: 'payments/', connection: 'refused' });
@@ -249,7 +273,7 @@ describe('a payment', () => {
   });
 });
 
-test('the bank complains of what a test would otherwise miss', async () => {
+test('requests to unknown URLs and unused disturbances are reported to the test', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await bank.disturb({ path: 'paymants/', answer: { status: 500 } });
   await post('nowhere/', {});

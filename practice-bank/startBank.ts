@@ -21,9 +21,9 @@ import { serveStorage } from './storage/serveStorage.ts';
 const API_ROOT = '/v1';
 
 interface BankOptions {
-  /** Any free one when absent. */
+  /** Any free port if undefined. */
   port?: number;
-  /** Every area when absent. */
+  /** All areas if undefined. */
   areas?: Area[];
 }
 
@@ -31,7 +31,7 @@ function pathOf(request: FastifyRequest): string {
   return request.url.slice(`${API_ROOT}/`.length);
 }
 
-/** Many requests name JSON as their type and carry no body. */
+/** Accepts an empty body, because many requests have the content type JSON but no body. */
 function readJson(body: string, done: (error: Error | null, value?: unknown) => void): void {
   try {
     done(null, body ? JSON.parse(body) : undefined);
@@ -40,14 +40,14 @@ function readJson(body: string, done: (error: Error | null, value?: unknown) => 
   }
 }
 
-/** Starts a bank of its own, in milliseconds, with nothing but its seed in it. */
+/** Starts a bank with its initial data. This takes milliseconds, so each test can have its own. */
 export async function startBank({ port = 0, areas = Object.values(everyArea) }: BankOptions = {}) {
   const bank = createBank();
-  // A connection that is used once can't be mistaken for one to the bank that listens here next.
+  // Each connection serves one request, so clients can't reuse it for the next bank on the same port.
   const server = fastify({
     forceCloseConnections: true,
     maxRequestsPerSocket: 1,
-    // A schema refuses what it doesn't know, instead of mending it.
+    // By default, Fastify removes unknown fields and converts types instead of rejecting the request.
     ajv: { customOptions: { removeAdditional: false, coerceTypes: false } },
     rewriteUrl: ({ url = '' }) => words.restoreIds(url),
   });
@@ -62,7 +62,7 @@ export async function startBank({ port = 0, areas = Object.values(everyArea) }: 
   servePartnerPages(server, bank);
   serveStorage(server, bank);
 
-  // The hooks of a request run in the order in which they are registered here.
+  // Fastify runs the hooks in the order of their registration.
   const serveApi = async (api: Api) => {
     sendDateHeader(api, bank.clock);
     const striking = refuseConnections(api, control.disturbances, pathOf);

@@ -1,4 +1,4 @@
-// The bank serves every area that has its line here.
+// The bank serves all areas that are exported here.
 export { accounts } from './accounts/routes.ts';
 export { achPayments } from './achPayments/routes.ts';
 export { alerts } from './alerts/routes.ts';

@@ -6,7 +6,7 @@ import type { Disturbance } from './disturbances.ts';
 import type { LoggedRequest } from './requestLog.ts';
 import type { Arrival } from './routes.ts';
 
-/** Talks to a running bank's control address. */
+/** Returns functions with which tests control a running practice bank. */
 export function connectToControl(bankUrl: string) {
   const read = async (name: string) => (await fetch(`${bankUrl}/control/${name}`)).json();
   const post = (name: string, body: object) => {
@@ -14,63 +14,63 @@ export function connectToControl(bankUrl: string) {
     return fetch(`${bankUrl}/control/${name}`, { method: 'POST', headers, body: JSON.stringify(body) });
   };
   return {
-    /** Makes the bank misbehave, at once and for as many requests as the disturbance says. */
+    /** Makes the bank delay, replace or drop its next responses to matching requests. */
     async disturb(disturbance: Disturbance): Promise<void> {
       await post('disturbances', disturbance);
     },
-    /** Lets the bank turn to the requests that it holds, and hold no further ones. */
+    /** Releases all requests held by `isHeld`, and stops holding new ones. */
     async goOn(): Promise<void> {
       await post('going_on', {});
     },
-    /** From then on the bank leaves out of its replies whatever isn't needed, and writes ids and amounts in another way. */
+    /** Makes later responses omit optional fields, and swap strings and numbers in ids and amounts. */
     async speakLess(): Promise<void> {
       await post('few_words', {});
     },
-    /** From then on the bank lists everything in a new order at each reply. */
+    /** Makes all later responses change the order of their lists and fields. */
     async changeOrder(): Promise<void> {
       await post('new_order', {});
     },
-    /** Lets a transaction arrive: a cup of coffee on Ada's account unless told otherwise. */
+    /** Books a transaction. The default is a coffee purchase from Ada's checking account. */
     async book(arrival: Arrival = {}): Promise<void> {
       const reply = await post('transactions', arrival);
       if (!reply.ok) {
         throw new Error(await reply.text());
       }
     },
-    /** Repeats a bill every week, as members can on the site of the bill-pay service. */
+    /** Makes a bill payment recur weekly, as members can on the site of the bill-pay service. */
     async repeatBill(id: string): Promise<void> {
       await post(`bills/${id}/weekly`, {});
     },
-    /** Sets the bank's clock, and lets it do what has become due. */
+    /** Sets the bank's clock, and makes the scheduled transfers that are due by then. */
     async setClock(now: Date): Promise<void> {
       await post('clock', { now: now.toISOString() });
     },
-    /** Switches features of the institution, for members who sign in from then on. */
+    /** Changes the institution's feature flags for members who sign in afterwards. */
     async setFeatures(features: Record<string, unknown>): Promise<void> {
       await post('features', features);
     },
-    /** Changes what the institution says of itself to members. */
+    /** Changes fields of the institution record that signed-in members receive. */
     async describeInstitution(changes: object): Promise<void> {
       await post('institution', changes);
     },
-    /** No money was made or lost while `held` equals `received` and no account is faulty. */
+    /** Returns the totals of the ledger. It is balanced if `held` equals `received` and `faulty` is empty. */
     books: (): Promise<AccountBooks> => read('books'),
-    /** The transfers that were carried out, in their order. */
+    /** Returns the completed transfers, oldest first. */
     transfers: (): Promise<MadeTransfer[]> => read('transfers'),
-    /** The amounts of all that a member has paid, planned, asked for, stopped or approved, in cents. */
+    /** Returns the amounts of the member's payments, including scheduled, requested and approved ones. */
     payments: (memberId: string): Promise<Cents[]> => read(`payments/${memberId}`),
-    /** The first photographs of the checks and bills that a member has handed in. */
+    /** Returns the first photo of each check and bill that the member submitted. */
     photographs: (memberId: string): Promise<string[]> => read(`photographs/${memberId}`),
-    /** What has moved on an account, the oldest first. */
+    /** Returns the account's transactions, oldest first. */
     bookings: (accountId: string): Promise<Pick<Booking, 'amount' | 'created_at'>[]> => read(`bookings/${accountId}`),
-    /** What Ada has planned, and what has come to its end. */
+    /** Returns Ada's scheduled transfers, including expired ones. */
     plans: (): Promise<ScheduledTransfer[]> => read('plans'),
-    /** The requests that reached the bank, in their order; those to one path when it is given. */
+    /** Returns the requests that the bank received, oldest first, or only those to `path`. */
     async requests(path?: string): Promise<LoggedRequest[]> {
       const log: LoggedRequest[] = await read('requests');
       return path === undefined ? log : log.filter((request) => request.path === path);
     },
-    /** What went wrong without an answer telling it: unknown addresses, faults of the bank, disturbances in vain. */
+    /** Returns errors that a test could miss: unknown URLs, exceptions in the bank, and unused disturbances. */
     complaints: (): Promise<string[]> => read('complaints'),
   };
 }

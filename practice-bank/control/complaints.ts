@@ -1,7 +1,7 @@
 import type { FastifyError, FastifyInstance } from 'fastify';
 import { createErrorBody } from '../server/refusals.ts';
 
-/** Makes faults of the bank itself loud, and keeps them for the test that met them. */
+/** Logs requests to unknown URLs and internal errors, and adds them to `complaints` for the test. */
 export function recordRejectedRequests(api: FastifyInstance, complaints: string[]): void {
   const complain = (text: string) => {
     complaints.push(text);

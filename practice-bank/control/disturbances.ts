@@ -1,30 +1,30 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-/** What the bank does wrong with a request. */
+/** A fault that the bank simulates for matching requests. */
 export interface Disturbance {
-  /** Below the API root, as the application writes it. */
+  /** Relative to the API root, including the query string. */
   path: string;
   method?: string;
-  /** How many requests it strikes at most; one when absent. */
+  /** Maximum number of affected requests. 1 if undefined. */
   times?: number;
-  /** How late the bank turns to the request. */
+  /** Delay before the bank processes the request. */
   delayMs?: number;
-  /** Whether it turns to the request only when it is told to go on, however long that takes. */
+  /** True if the bank doesn't process the request until `goOn()` is called. */
   isHeld?: boolean;
-  /** What it says instead of doing what was asked. A text is sent as it is. */
+  /** Response that is sent instead of processing the request. A string body is sent as is, others as JSON. */
   answer?: { status: number; body?: unknown; headers?: Record<string, string> };
   /**
-   * "refused" is dropped before the request is taken; "silent" does what was asked and never answers; "cut" does what was
-   * asked and is dropped in place of an answer.
+   * "refused" closes the connection before the request is processed, "cut" afterwards. "silent" processes the request
+   * but never responds.
    */
   connection?: 'refused' | 'silent' | 'cut';
 }
 
-/** A disturbance that a bank was told, and how often it has struck. */
+/** A disturbance with its current state. `struck` is the number of affected requests. */
 interface ConfiguredDisturbance extends Disturbance {
   struck: number;
-  /** Ends when the bank is told to go on. */
+  /** Resolves when `goOn` is called. */
   pause: Promise<void>;
   goOn(): void;
 }
@@ -49,7 +49,7 @@ function takeDisturbance(disturbances: Disturbances, method: string, path: strin
   return found;
 }
 
-/** Drops connections before anything else has seen their request, and remembers what strikes the others. */
+/** Closes the connections of "refused" requests. Returns the disturbances of the other requests. */
 export function refuseConnections(
   api: FastifyInstance,
   disturbances: Disturbances,
@@ -68,7 +68,6 @@ export function refuseConnections(
   return striking;
 }
 
-/** Keeps requests waiting, or answers in the bank's place. */
 export function disturbResponses(api: FastifyInstance, striking: WeakMap<FastifyRequest, ConfiguredDisturbance>): void {
   api.addHook('preValidation', async (request, reply) => {
     const { delayMs, isHeld, pause, answer } = striking.get(request) ?? {};
@@ -86,7 +85,7 @@ export function disturbResponses(api: FastifyInstance, striking: WeakMap<Fastify
   });
 }
 
-/** Registered after everything that books, so that a silent bank has done its work. */
+/** Withholds the responses of "silent" and "cut" requests. Registered last, so that they are stored for retries. */
 export function withholdResponses(
   api: FastifyInstance,
   striking: WeakMap<FastifyRequest, ConfiguredDisturbance>,

@@ -1,9 +1,9 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 /**
- * What a record can't do without, by the name that it or its list has in a reply, and otherwise by the end of its address.
- * Ids, and flags that are set, are always there. "*" stands for all that it holds but the records that are named here too,
- * and "**" for those as well.
+ * Required fields by record type: the name of the field that contains the record, or the last part of the URL. Ids and
+ * `true` are always kept. `*` keeps all fields except nested records with their own entry here, and `**` keeps those as
+ * well.
  */
 const NEEDED: Record<string, string> = {
   account: 'source state type product features loan_details number routing',
@@ -61,7 +61,7 @@ const NEEDED: Record<string, string> = {
   user: 'username org_role business_permissions addresses',
 };
 
-/** A number that is the same for the same text, and another for nearly every other. */
+/** Returns the 32-bit FNV-1a hash of the text. */
 function hash(text: string): number {
   let sum = 0x811c9dc5;
   for (const letter of text) {
@@ -73,20 +73,20 @@ function hash(text: string): number {
 const FIRST_ID = 900_000_000_000_000;
 const NUMBERED_ID = /\b90000\d{10}\b/g;
 
-/** The number that a bank of few words has in place of an id. */
+/** Returns the number that replaces a string id in minimal responses. */
 const numberId = (id: string) => FIRST_ID + hash(id);
 
-/** Some are called by what they name. */
+/** Matches the names of fields that contain an id. Some, such as `recipient`, are named after the record. */
 const ID_NAME = /(^|_)(uu)?id$|Id$|^(from|to|source|institution)_account$|^recipient$/;
 
-/** The order of transactions is that of their ids, and a "*" stands for every id. */
+/** Ids that stay strings: transaction ids, because lists are sorted by them, and `*`, which means all records. */
 const UNNUMBERED_ID = /^(\d+-\d+|\*|)$/;
 
 function isNumbered(name: string, value: unknown): value is string {
   return ID_NAME.test(name) && typeof value === 'string' && !UNNUMBERED_ID.test(value);
 }
 
-/** What was written for the usual bank, with the ids that its records have once it speaks in few words. */
+/** Replaces string ids in test data by the numeric ids of minimal responses. */
 export function numberIds<Value>(value: Value): Value {
   const text = JSON.stringify(value, (name, member) => (isNumbered(name, member) ? String(numberId(member)) : member));
   return JSON.parse(text);
@@ -101,7 +101,7 @@ function changeType(value: unknown): unknown {
   return typeof value === 'string' && NUMERIC.test(value) ? Number(value) : value;
 }
 
-/** Makes every reply say as little as a real bank's might, always in the same way, from the moment `speakLess` is called. */
+/** Once `speakLess()` is called, omits optional fields from all responses, as a real bank might. */
 export function sendMinimalResponses(server: FastifyInstance) {
   const ids = new Map<number, string>();
   let isActive = false;
@@ -126,7 +126,7 @@ export function sendMinimalResponses(server: FastifyInstance) {
         ids.set(numberId(value), value);
         return [name, numberId(value)];
       }
-      // What a reply was asked for stands in it under its own name, beside the count of its pages.
+      // The requested record or list is always kept. Only `meta` and `links` beside it are optional.
       const isAskedFor = place === kind && typeof value === 'object' && !['meta', 'links'].includes(name);
       const isNeeded = isWhole || isAskedFor || needed.includes(name) || value === true || ID_NAME.test(name);
       if (isNeeded || fate === 0) {
@@ -150,7 +150,7 @@ export function sendMinimalResponses(server: FastifyInstance) {
     speakLess: () => {
       isActive = true;
     },
-    /** Requests name their records as the replies did. */
+    /** Replaces numeric ids in a request by the original string ids. */
     restoreIds: (text: string) => text.replace(NUMBERED_ID, (number) => ids.get(Number(number)) ?? number),
   };
 }

@@ -14,7 +14,7 @@ function reorder(value: unknown, times: number): unknown {
     : value;
 }
 
-/** Gives the function from whose call on no two replies from an address have their lists and fields in the same order. */
+/** Returns a function that activates the reordering. Each response then has a new order of lists and fields. */
 export function reorderLists(server: FastifyInstance): () => void {
   const replies = new Map<string, number>();
   let isActive = false;

@@ -8,13 +8,12 @@ import { createPhotographedBills } from '../areas/partners/billshark.ts';
 import { createWires } from '../areas/wires/records.ts';
 import type { Bank } from '../bank.ts';
 
-/** The first photograph of each check that a member has deposited, and of each bill that they have handed in. */
 export function getDepositedPhotos(bank: Bank, memberId: string): string[] {
   const checks = bank.records(createDeposits).listNewestFirst(memberId);
   return [...checks.map(({ front }) => front), ...bank.records(createPhotographedBills).list(memberId)];
 }
 
-/** The amount of each payment that a member has made, planned, asked for or stopped, and of each that they have approved. */
+/** Includes scheduled, requested and approved payments, and stop orders. */
 export function listPayments(bank: Bank, memberId: string): Cents[] {
   const approvals = new Map(
     bank

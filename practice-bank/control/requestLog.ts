@@ -1,16 +1,15 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-/** One request that reached the bank. */
 export interface LoggedRequest {
   method: string;
-  /** Below the API root, with the query. */
+  /** Relative to the API root, including the query string. */
   path: string;
-  /** Names in lower case. */
+  /** Header names are in lower case. */
   headers: Record<string, string>;
   body: unknown;
 }
 
-/** Writes down every request whose body could be read, before anything is done with it. */
+/** Logs each request with a valid body, even if the bank rejects it afterwards. */
 export function logRequests(
   api: FastifyInstance,
   log: LoggedRequest[],

@@ -6,7 +6,7 @@ import { createDisturbance, type Disturbance, type Disturbances } from './distur
 import { getDepositedPhotos, listPayments } from './payments.ts';
 import type { LoggedRequest } from './requestLog.ts';
 
-/** What a test can tell the bank and ask of it. */
+/** The state and functions behind the `/control` routes, which tests call. */
 export interface Control {
   disturbances: Disturbances;
   log: LoggedRequest[];
@@ -15,7 +15,7 @@ export interface Control {
   changeOrder(): void;
 }
 
-/** What arrives on an account while its member is looking. */
+/** A transaction that a test books. `accountId` defaults to Ada's checking account. */
 export type Arrival = Partial<Omit<NewBooking, 'at'>> & { accountId?: string };
 
 export function serveControl(

@@ -1,19 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import { createHttpError } from '../server/refusals.ts';
 
-/** Any other number that could be a card's is good. */
+/** The only card number that is declined. */
 const DECLINED_NUMBER = '4000000000000002';
 
 const FIELDS = ['card[number]', 'card[exp_month]', 'card[exp_year]', 'card[cvc]'];
 
-/** For tests that have no card. */
+/** A valid token for tests without a card. */
 export const PRACTICE_TOKEN = 'tok_practice';
 
-/** What Stripe gives for cards, and what partners may charge once. */
+/** Simulates Stripe's card tokens. A partner can charge each token once. */
 export function createCardTokens() {
   const unspent = new Set([PRACTICE_TOKEN]);
   return {
-    /** Answers a form with a token or an `error`, as Stripe does. */
+    /** Returns a token or an `error`, in Stripe's response format. */
     create(form: Record<string, string | undefined>, authorization = '') {
       const [number = '', month = '', year = '', cvc = ''] = FIELDS.map((field) => form[field]);
       const isComplete = /^\d{2} 20\d{2} \d{3,4}$/.test(`${month} ${year} ${cvc}`);

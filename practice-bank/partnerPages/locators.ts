@@ -68,7 +68,7 @@ const HOURS = {
   sundayOpen: 'Closed',
 };
 
-/** What the networks of branches and cash machines answer, each in its own format and with its own key. */
+/** Simulates the branch and ATM locators of three networks, each with its own API format. */
 export function serveLocators(pages: FastifyInstance): void {
   const refuse = (reply: FastifyReply) => reply.code(401).type('application/json').send({ error: 'Who are you?' });
   type Asked = FastifyRequest<{ Querystring: Record<string, string> }>;

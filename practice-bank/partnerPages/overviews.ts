@@ -8,7 +8,7 @@ function renderList(lines: string[]): string {
   return `<ul>${lines.map((line) => `<li>${escapeHtml(line)}</li>`).join('')}</ul>`;
 }
 
-/** What the application says of the member's accounts, too. */
+/** Lists the accounts with the same names and balances as the application. */
 export function renderAccounts(bank: Bank, memberId: string): string {
   const accounts = bank.accounts.findAll(memberId).map((account) => describeAccount(account, memberId));
   const lines = accounts.flatMap(({ name, nickname, type, hidden, balances }) => {
@@ -19,7 +19,7 @@ export function renderAccounts(bank: Bank, memberId: string): string {
   return renderList(lines);
 }
 
-/** The payments that the application lists as scheduled. */
+/** Lists the pending bill payments, which the application shows as scheduled. */
 export function renderBills(bank: Bank, memberId: string): string {
   const { payees, payments } = bank.records(createBillPay);
   const lines = payments

@@ -1,6 +1,6 @@
 /**
- * In a browser the application shows pages in a frame, which tells it nothing of where they go and runs no script of its.
- * So each page asks before it follows a link, and runs the script that it is sent.
+ * In the web build, partner pages are in an iframe, where the application can't observe navigation or inject scripts.
+ * This script reports clicked links to the application and runs the scripts that it sends.
  */
 const PRACTICE_NOTICE = `
 if (!window.ReactNativeWebView && parent !== window) {
@@ -35,7 +35,7 @@ export function escapeHtml(text: string): string {
   return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 }
 
-/** A whole page of a partner, which says who plays it. The content is HTML, and may call `tell(message)`. */
+/** Returns a partner's page as HTML. Scripts in `content` can call `tell(message)` to notify the application. */
 export function renderPage(title: string, content: string): string {
   return `<!doctype html>
 <html lang="en">

@@ -12,21 +12,19 @@ import { createPartnerSessions } from './sessions.ts';
 
 const PATH = '/partners';
 
-/** Where a partner's page stands. */
 export function getPartnerUrl({ listeningOrigin }: FastifyInstance, page: string): string {
   return `${listeningOrigin}${PATH}/${page}`;
 }
 
 type Parameters = Record<string, string | undefined>;
 
-/** What came with the address or as a form. */
 function readParameters({ query, body }: FastifyRequest): Parameters {
   return { ...Object(query), ...Object(body) };
 }
 
 const BANK_WITH_PERCENT = { bank: '5% & More Bank', member_guid: 'MBR-1' };
 
-/** The sites of the institution's partners. They have nothing to do with the bank's API, and trust only what it gave out. */
+/** Sites of the institution's partners. They accept only sessions and tokens that the bank issued. */
 export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
   const sessions = bank.records(createPartnerSessions);
   const grants = bank.records(createAppGrants);
@@ -46,7 +44,7 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
     });
     serveLocators(pages);
 
-    // What the institution and its partners have to say on sites of their own, such as their terms.
+    // Placeholders for pages on external sites, such as the institution's terms.
     pages.get<{ Params: { host: string; '*': string } }>('/sites/:host/*', async ({ params }) => {
       const [page = ''] = params['*'].split('/');
       const title = page.charAt(0).toUpperCase() + page.slice(1).replace(/[-_]/g, ' ');

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-/** The members whom the bank has let into a partner's site. Each session is for one site. */
+/** Each session is valid for a single partner site. */
 export function createPartnerSessions() {
   const sessions = new Map<string, { memberId: string; site: string }>();
   return {
@@ -9,7 +9,7 @@ export function createPartnerSessions() {
       sessions.set(id, { memberId, site });
       return id;
     },
-    /** Empty for a session that there isn't, or that is for another site. */
+    /** Returns an empty string if the session is unknown or belongs to another site. */
     findMember(id: string | undefined, site: string): string {
       const session = sessions.get(id ?? '');
       return session?.site === site ? session.memberId : '';

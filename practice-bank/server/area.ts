@@ -18,27 +18,21 @@ export type Api = FastifyInstance<
   SchemaTypes
 >;
 
-/** The routes of one subject, below the API root. */
+/** Registers the routes of one subject below the API root. */
 export type Area = (api: Api, bank: Bank) => void;
 
 declare module 'fastify' {
   interface FastifyContextConfig {
-    /**
-     * Who may ask: "member" needs a signed request of a signed-in member and is the default, "anyone" needs nothing, and
-     * "both" answers a member with more than the others.
-     */
+    /** "member" (default) requires authentication, "anyone" doesn't. With "both", members receive more data. */
     access?: 'member' | 'anyone' | 'both';
-    /**
-     * What a member of a business must be allowed to do; a function where it depends on what they ask for. With one that
-     * moves money, a POST needs an idempotency key.
-     */
+    /** Permission that members of a business need. If it moves money, a POST also requires an idempotency key. */
     right?: Right | ((request: FastifyRequest) => Right | undefined);
-    /** The versions of the API that the route speaks, where it isn't the usual one alone. */
+    /** Accepted values of the `api-version` header. Only the default version if undefined. */
     apiVersion?: string | string[];
   }
 
   interface FastifyRequest {
-    /** The signed-in member, once the signature has been checked, and otherwise empty. */
+    /** Id of the signed-in member. Empty until the signature of the request has been verified. */
     memberId: string;
   }
 }

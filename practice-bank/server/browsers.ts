@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 
-/** A browser can't set these headers, so the application sends them under names of its own. */
+/** Scripts in a browser can't set `date` and `user-agent`, so the web build sends them in custom headers. */
 const RENAMED_HEADERS = { 'x-practice-date': 'date', 'x-practice-user-agent': 'user-agent' };
 
-/** Lets the browser build of the application talk to the bank from another origin. */
+/** Adds CORS headers, so that the web build can call the bank from another origin. */
 export function allowBrowsers(server: FastifyInstance): void {
   server.addHook('onRequest', async (request, reply) => {
     for (const [renamed, name] of Object.entries(RENAMED_HEADERS)) {

@@ -3,7 +3,7 @@ import { createHolidays } from '../areas/support/records';
 import { findArrival } from './businessDays';
 import { DAY_MS } from './clock';
 
-test('whoever pays as early as possible is asked for no day that has passed, also at Christmas and on weekends', () => {
+test('the earliest arrival date never requires sending a payment in the past, even around weekends and holidays', () => {
   const holidays = createHolidays().map(({ start_time }) => start_time.slice(0, 'yyyy-MM-dd'.length));
   const start = Date.UTC(new Date().getUTCFullYear(), 11, 20);
   const days = Array.from({ length: 14 }, (_, day) => new Date(start + day * DAY_MS).toISOString().slice(0, 10));

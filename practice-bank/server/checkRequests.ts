@@ -15,7 +15,7 @@ function isSameText(one: string, other: string): boolean {
   return oneBytes.length === otherBytes.length && timingSafeEqual(oneBytes, otherBytes);
 }
 
-/** The exact form matters, because the signature is made over this text. */
+/** True if `date` is the current time in the exact ISO format, which the request's signature covers. */
 function isNow(date: string, { clock }: Bank): boolean {
   const isExact = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/.test(date);
   return isExact && clock.isNow(Date.parse(date), CLOCK_TOLERANCE_MS);
@@ -23,7 +23,7 @@ function isNow(date: string, { clock }: Bank): boolean {
 
 const refuseCredentials = (fault: string) => createHttpError(401, 'invalid_credentials', fault);
 
-/** Finds what the member behind a request has been granted. */
+/** Returns the grant of the request's access token. Throws if the token, date or signature is invalid. */
 function identify({ headers }: FastifyRequest, bank: Bank): Grant {
   const token = headers.authorization?.match(/^Bearer (.+)$/)?.[1];
   if (!token) {
@@ -45,7 +45,7 @@ function identify({ headers }: FastifyRequest, bank: Bank): Grant {
   return grant;
 }
 
-/** The token must have been made for such requests, the member be allowed to, and no payment come without its key. */
+/** Throws if the token's scope or the member's permissions are insufficient, or a payment has no idempotency key. */
 function checkRights(request: FastifyRequest, { memberId, scope }: Grant, bank: Bank): void {
   const { method, headers, routeOptions } = request;
   const { right: asked } = routeOptions.config;
@@ -66,7 +66,7 @@ function checkRights(request: FastifyRequest, { memberId, scope }: Grant, bank: 
   }
 }
 
-/** Refuses requests of another API version, and those whose sender is unknown or may not ask for this. */
+/** Rejects requests with an unsupported API version, invalid credentials or insufficient permissions. */
 export function checkRequests(api: FastifyInstance, bank: Bank): void {
   api.decorateRequest('memberId', '');
   api.addHook('preValidation', async (request) => {

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 
 export const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** The time at the bank, which a test can set. It goes on from there. */
+/** Creates the bank's clock. Tests can set its time, and it continues from there. */
 export function createClock() {
   let aheadMs = 0;
   const everAheadMs = new Set([aheadMs]);
@@ -12,7 +12,7 @@ export function createClock() {
       aheadMs = time.getTime() - Date.now();
       everAheadMs.add(aheadMs);
     },
-    /** Whether it is that time, also for whoever last heard of it before the clock was set. */
+    /** True if `time` is now, by the current or an earlier setting of the clock, which clients may still use. */
     isNow: (time: number, toleranceMs: number) =>
       [...everAheadMs].some((ahead) => Math.abs(Date.now() + ahead - time) <= toleranceMs),
   };
@@ -20,7 +20,6 @@ export function createClock() {
 
 export type Clock = ReturnType<typeof createClock>;
 
-/** Every reply says what time it is at the bank. */
 export function sendDateHeader(api: FastifyInstance, clock: Clock): void {
   api.addHook('onRequest', async (_request, reply) => {
     reply.header('date', clock.now().toUTCString());
@@ -29,17 +28,17 @@ export function sendDateHeader(api: FastifyInstance, clock: Clock): void {
 
 const VERMONT = { offsetMs: -5 * 60 * 60 * 1000, written: '-05:00' };
 
-/** The bank writes times as its own clock in Vermont shows them, in winter and in summer. */
+/** Returns an ISO 8601 time with the UTC offset -05:00. The bank ignores daylight saving time. */
 export function formatTime(time: Date): string {
   return new Date(time.getTime() + VERMONT.offsetMs).toISOString().slice(0, -'Z'.length) + VERMONT.written;
 }
 
-/** The bank's calendar day: 2024-03-05. */
+/** Returns the date in the bank's time zone, such as 2024-03-05. */
 export function formatDay(time: Date): string {
   return formatTime(time).slice(0, 'yyyy-MM-dd'.length);
 }
 
-/** The moment at which a day begins at the bank. */
+/** Returns midnight of the day in the bank's time zone. */
 export function formatStartOfDay(day: string): string {
   return `${day}T00:00:00.000${VERMONT.written}`;
 }

@@ -7,11 +7,11 @@ interface Answer {
 }
 
 interface Booking {
-  /** When its key was first heard of. After a day the bank knows nothing of it. */
+  /** Time of the first request with the idempotency key. The key expires after a day. */
   at: number;
-  /** What was asked for, so that a key can't be spent on something else. */
+  /** Method, URL and body of the first request. A different request with the same key is rejected. */
   request: string;
-  /** The first answer, or nothing when the payment wasn't judged and the key is free again. */
+  /** Response to the first request. Undefined after an error other than 400, which makes the key available again. */
   answer: Promise<Answer | undefined>;
   settle(answer: Answer | undefined): void;
 }
@@ -20,13 +20,10 @@ function describe({ method, url, body }: FastifyRequest): string {
   return JSON.stringify([method, url, body]);
 }
 
-/** With it the bank refuses the payment itself, for good: a late copy of the request must not book it after all. */
+/** Status code of a rejected payment. A late retry receives the same response instead of booking the payment. */
 const REFUSED = 400;
 
-/**
- * A write with a key is judged once: whoever sends it again within a day gets the first answer again, also while that is under
- * way.
- */
+/** Processes a request with an idempotency key only once. Retries within a day receive the first response. */
 export function replayIdempotentResponses(api: FastifyInstance, clock: Clock): void {
   const bookings = new Map<string, Booking>();
   const find = (id: string) => {
@@ -41,7 +38,7 @@ export function replayIdempotentResponses(api: FastifyInstance, clock: Clock): v
       return;
     }
     const id = `${request.memberId}:${key}`;
-    // Of all who waited for a request that nobody judged, only the first may try again; the others wait for that one.
+    // After an error other than 400, one of the waiting retries is processed, and the others wait for its response.
     for (let earlier = find(id); earlier; earlier = find(id)) {
       if (earlier.request !== describe(request)) {
         const description = 'This payment may already have been posted.';

@@ -6,17 +6,17 @@ import { createPaymentError } from './refusals.ts';
 import { checkMayPay } from './rights.ts';
 
 interface Payment extends Omit<NewBooking, 'at'> {
-  /** The id of the member's own account. */
+  /** Id of the account that the member pays from. */
   from: string;
   amount: Cents;
   limit?: LimitType;
-  /** True if it was admitted at its request. Whether its approver may pay from the account doesn't matter. */
+  /** True if the requester's permission was already checked. The approver doesn't need permission for the account. */
   isAdmitted?: boolean;
 }
 
 /**
- * Refuses what a member can't pay: from another's account or one that they may only view, without the money, or above their
- * limit. All else counts as moved today, also while it waits for approval.
+ * Throws if the member's permission, funds or limit are insufficient. Otherwise counts the amount against today's
+ * limit.
  */
 export function checkPayment(
   bank: Bank,
@@ -39,7 +39,7 @@ export function checkPayment(
   return account;
 }
 
-/** Books what a member pays to somebody outside the bank, or refuses. */
+/** Books a payment to a recipient outside the bank, or throws if the payment isn't allowed. */
 export function pay(bank: Bank, memberId: string, payment: Payment): Booking {
   const { from, amount, limit, isAdmitted, ...described } = payment;
   return bank.accounts.book(checkPayment(bank, memberId, payment), { ...described, amount: -amount });

@@ -2,8 +2,8 @@ import type { Bank } from '../bank.ts';
 import { createHttpError } from './refusals.ts';
 
 /**
- * Records that each belong to a member, an account or an organisation, under whose id they are given. Whoever is signed in
- * finds their own and those of what they share; to everybody else there are none.
+ * Stores records by owner: a member, an account or an organisation. Members can access their own records and those of
+ * their accounts and organisation.
  *
  * `createRecords(bank, 'card', { 'member-ada': [{ id: 'card-ada-debit', … }] })`
  */
@@ -32,11 +32,10 @@ export function createRecords<Item extends { id: string }>(
   }
 
   return {
-    /** In the order in which they came. */
+    /** Returns all records that the member can access, oldest first. */
     list: (memberId: string): Item[] => findAll(memberId).map(({ item }) => item),
-    /** Whoever's they are. */
     listAll: (): Item[] => [...owned].map(({ item }) => item),
-    /** The record itself, to read or to change. */
+    /** Returns the stored object, not a copy. Changes to it are kept. */
     get: (memberId: string, id: string): Item => find(memberId, id).item,
     add(owner: string, item: Item): Item {
       owned.add({ owner, item });

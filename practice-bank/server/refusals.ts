@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 
-/** Thrown from however deep, it is the bank's answer in place of what was asked for. */
+/** Can be thrown anywhere in a route handler to send an error response. */
 export class HttpError extends Error {
   readonly statusCode: number;
   readonly body: object;
@@ -12,30 +12,27 @@ export class HttpError extends Error {
   }
 }
 
-/** The server's simple error body. */
+/** Returns the default body of an error response. */
 export function createErrorBody(id: string, message: string): { id: string; message: string } {
   return { id, message };
 }
 
-/** `throw refuse(404, 'card_not_found', 'There is no such card.')` */
+/** `throw createHttpError(404, 'card_not_found', 'There is no such card.')` */
 export function createHttpError(statusCode: number, id: string, message: string): HttpError {
   return new HttpError(statusCode, createErrorBody(id, message));
 }
 
-/** The refusal of a form, with its text beside the field. */
+/** Returns a validation error that the application shows next to the field. */
 export function createFieldError(field: string, text: string): HttpError {
   return new HttpError(400, { id: 'invalid', message: { [field]: [text] } });
 }
 
-/** What moves money is refused with coded errors. */
+/** Returns an error in the format of payment endpoints: a list of errors with codes. */
 export function createPaymentError(code: string, description: string): HttpError {
   return new HttpError(400, { errors: [{ code, description }], warnings: [] });
 }
 
-/**
- * Asks the member whether they are sure, unless they have said so to the very same: accepted warnings come back word for word
- * as `ignore_warnings`.
- */
+/** Throws a warning that the member has to confirm, unless it is in `accepted`, the request's `ignore_warnings`. */
 export function requireAcceptedWarning(accepted: object[] = [], code: string, description: string): void {
   const warning = { code, description };
   if (!accepted.some((each) => isDeepStrictEqual(each, warning))) {

@@ -3,7 +3,7 @@ import type { BankAccount } from '../areas/accounts/ledger.ts';
 import type { Member } from '../areas/members/records.ts';
 import { createPaymentError } from './refusals.ts';
 
-/** What moves money, by the name that grants have for it. A new payment needs an idempotency key. */
+/** Permissions that move money, with their model names in grants. Their POST requests require an idempotency key. */
 const PAYMENTS = {
   'deposit checks': 'integrations.rdc',
   'pay bills': 'integrations.base.Payment',
@@ -27,17 +27,17 @@ const RIGHTS = {
   'read statements': 'integrations.documents',
 };
 
-/** What a business can leave to some of its people. */
+/** A permission that a business can grant to each of its members. */
 export type Right = keyof typeof RIGHTS;
 
 export function movesMoney(right?: Right): boolean {
   return right !== undefined && right in PAYMENTS;
 }
 
-/** Older roles have one permission for all transactions, which includes these rights. */
+/** Older roles have the single permission `merlow.Transaction` instead of these. */
 const TRANSACTION_RIGHTS: Right[] = ['manage payees', 'pay bills', 'send money', 'send money to other banks'];
 
-/** The first grant for a model decides. Only the people of a business have grants: private members may do everything. */
+/** True if the first grant for the model allows it. Members without a business have no grants and may do everything. */
 export function isAllowed(grants: PermissionGrant[] | undefined, right: Right, isRead = false): boolean {
   const models = [RIGHTS[right], ...(TRANSACTION_RIGHTS.includes(right) ? ['merlow.Transaction'] : [])];
   const isGranted = (model: string) => {
@@ -47,7 +47,7 @@ export function isAllowed(grants: PermissionGrant[] | undefined, right: Right, i
   return !grants || models.some(isGranted);
 }
 
-/** Returns the grant for this account, or else the one for all accounts. */
+/** Returns the grant for this account, or else the grant for all accounts. */
 export function findAccountGrant(grants: PermissionGrant[], { record: { id, source } }: BankAccount) {
   const model = source === 'institution' ? 'merlow.Account' : 'merlow.ExternalAccount';
   const ofKind = grants.filter(({ model_str }) => ['*', model].includes(model_str));
@@ -66,7 +66,7 @@ export function checkMayPay(member: Member | undefined, account: BankAccount): v
   }
 }
 
-/** A right to everything of a kind is told among the features too. */
+/** Returns the member's permissions as feature flags, such as `merlow.Recipient_permission`. */
 export function toPermissionMap(grants: PermissionGrant[] | undefined): Record<string, '*'> {
   const held = (Object.keys(RIGHTS) as Right[]).filter((right) => isAllowed(grants, right));
   return Object.fromEntries(held.map((right) => [`${RIGHTS[right]}_permission`, '*']));

@@ -3,16 +3,16 @@ import type { Cents } from '@/library';
 
 declare const VALUE: unique symbol;
 
-/** A JSON schema that also tells the compiler what it lets through. */
+/** A JSON schema with the TypeScript type that it accepts. */
 export interface Schema<Value> {
   readonly [VALUE]?: Value;
   readonly [keyword: string]: unknown;
 }
 
-/** `type Enrollment = ValueOf<typeof ENROLLMENT>` */
+/** The type that a schema accepts: `type Enrollment = ValueOf<typeof ENROLLMENT>`. */
 export type ValueOf<Piece> = Piece extends Schema<infer Value> ? Value : unknown;
 
-/** Gives each handler the types of its route's schemas. */
+/** Infers the types of a handler's request from the schemas of its route. */
 export interface SchemaTypes extends FastifyTypeProvider {
   validator: ValueOf<this['schema']>;
 }
@@ -23,14 +23,13 @@ export const ID = FILLED;
 export const FLAG: Schema<boolean> = { type: 'boolean' };
 export const YES: Schema<true> = { const: true };
 export const CENTS: Schema<Cents> = { type: 'integer', minimum: 1 };
-/** 2024-03-05 */
+/** A date such as 2024-03-05. */
 export const DAY: Schema<string> = { type: 'string', pattern: '^[0-9]{4}-[0-9]{2}-[0-9]{2}$' };
 export const TIME: Schema<string> = { type: 'string', format: 'date-time' };
-/** A whole number in a query, where everything is text. */
+/** A whole number in a query string, where all values are strings. */
 export const COUNT: Schema<string> = { type: 'string', pattern: '^[0-9]+$' };
 export const ROUTING_NUMBER: Schema<string> = { type: 'string', pattern: '^[0-9]{9}$' };
 
-/** One of these texts. */
 export function oneOf<Text extends string>(...texts: Text[]): Schema<Text> {
   return { enum: texts };
 }
@@ -45,7 +44,7 @@ type Exactly<Required extends Fields, Optional extends Fields> = {
   [Name in keyof Required]: ValueOf<Required[Name]>;
 } & { [Name in keyof Optional]?: ValueOf<Optional[Name]> };
 
-/** Exactly these fields: those that must be there, those that may, and no other. */
+/** An object with these required and optional fields, and no others. */
 export function fields<Required extends Fields, Optional extends Fields = Record<never, never>>(
   required: Required,
   optional?: Optional,
@@ -54,12 +53,11 @@ export function fields<Required extends Fields, Optional extends Fields = Record
   return { type: 'object', required: Object.keys(required), additionalProperties: false, properties };
 }
 
-/** Any number of these fields, but at least one. */
+/** An object with at least one and at most `most` of these fields. */
 export function changes<Optional extends Fields>(optional: Optional, most = Object.keys(optional).length) {
   return { ...fields({}, optional), minProperties: 1, maxProperties: most };
 }
 
-/** One in the United States. */
 export const ADDRESS = fields({
   street_address: FILLED,
   street_address_2: TEXT,
@@ -69,10 +67,10 @@ export const ADDRESS = fields({
   country_code: oneOf('US'),
 });
 
-/** `{ schema: { params: BY_ID } }` for an address with `:id`. */
+/** Parameters of a URL with `:id`: `{ schema: { params: BY_ID } }`. */
 export const BY_ID = fields({ id: ID });
 
-/** What a member has accepted comes back as the bank sent it. */
+/** Warnings that the member has confirmed, as the bank returned them. */
 export const IGNORE_WARNINGS: Schema<{ code: string }[]> = {
   type: 'array',
   items: { type: 'object', required: ['code'], properties: { code: FILLED } },

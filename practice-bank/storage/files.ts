@@ -10,7 +10,7 @@ const MINUTE_MS = 60 * 1000;
 const FORM_MINUTES = 10;
 const LINK_MINUTES = 60;
 
-/** Keeps members' files apart from the bank's own records. Who knows the signed address of one may read it. */
+/** Stores the members' uploads. Anyone with the signed URL of a file can read it. */
 export function createFiles({ clock }: Bank) {
   const secret = randomBytes(16);
   const files = new Map<string, StoredFile>();
@@ -19,13 +19,13 @@ export function createFiles({ clock }: Bank) {
   const hasPassed = (seconds: string | undefined) => !(Number(seconds) * 1000 > clock.now().getTime());
 
   return {
-    /** The fields that a form must hold to store one file of this name and type. */
+    /** Returns the signed form fields that allow the upload of a file with this name and type. */
     allow(folder: string, name: string, type: string): Record<string, string> {
       const key = `${folder}/${name}`;
       const expires = String(inMinutes(FORM_MINUTES));
       return { key, 'Content-Type': type, expires, signature: sign(key, type, expires) };
     },
-    /** Stores a file, unless something about its form isn't as it was allowed. */
+    /** Returns the key of the stored file, or undefined if the signed form fields don't allow the upload. */
     store(fields: Record<string, string>, { type, content }: StoredFile): string | undefined {
       const { key = '', 'Content-Type': allowedType = '', expires = '', signature } = fields;
       const isAllowed = signature === sign(key, allowedType, expires) && type === allowedType && !hasPassed(expires);
@@ -36,7 +36,7 @@ export function createFiles({ clock }: Bank) {
       return key;
     },
     has: (key: string) => files.has(key),
-    /** The query with which the file can be read for an hour. */
+    /** Returns the query string of the file's signed URL, which is valid for an hour. */
     signLink(key: string): string {
       const expires = String(inMinutes(LINK_MINUTES));
       return `Expires=${expires}&Signature=${sign(key, expires)}`;

@@ -4,7 +4,7 @@ import { createFiles } from './files.ts';
 
 const PATH = '/storage';
 
-/** Where a file stands, or without its key where files are sent. */
+/** Returns the URL of a file, or the upload URL if `key` is undefined. */
 export function getStorageUrl({ listeningOrigin }: FastifyInstance, key?: string): string {
   return listeningOrigin + (key === undefined ? PATH : `${PATH}/${key}`);
 }
@@ -16,7 +16,6 @@ interface FormPart {
   content: Buffer;
 }
 
-/** The fields of a form that was sent with a file, in their order. */
 function readForm(body: Buffer, contentType = ''): FormPart[] {
   const boundary = contentType.match(/boundary=(\S+)/)?.[1];
   const parts = body.toString('latin1').split(`--${boundary}`).slice(1, -1);
@@ -32,7 +31,7 @@ function readForm(body: Buffer, contentType = ''): FormPart[] {
   });
 }
 
-/** A store for files that has nothing to do with the bank's API and answers in XML. */
+/** Simulates a file storage that is separate from the bank's API and responds in XML. */
 export function serveStorage(server: FastifyInstance, bank: Bank): void {
   const files = bank.records(createFiles);
 
@@ -46,7 +45,7 @@ export function serveStorage(server: FastifyInstance, bank: Bank): void {
       const parts = Buffer.isBuffer(body) ? readForm(body, headers['content-type']) : [];
       const file = parts.pop();
       const fields = Object.fromEntries(parts.map(({ name, content }) => [name, content.toString()]));
-      // Whoever sends the member's token here gives it to strangers.
+      // The storage belongs to a third party, which must not receive the access token.
       const isForm = file?.name === 'file' && file.filename && !headers.authorization && !headers.signature;
       const key = isForm ? files.store(fields, file) : undefined;
       if (key === undefined) {

@@ -12,7 +12,7 @@ interface AccountsReply {
   accounts?: AccountRecord[];
 }
 
-/** Sends what the application sends, and gives the reply or the refusal. */
+/** Returns a function that sends an action as this member and returns the response body, also of an error. */
 async function openSession(username = 'ada') {
   const store = createTestStore();
   await signIn(store, username);
@@ -34,7 +34,7 @@ function confirm(id: string, amounts: number[]): Action {
   return { url: `accounts/${id}/verify`, options: { method: 'POST', payload: { amounts } } };
 }
 
-test('what a member changes about a shared account is theirs alone', async () => {
+test('marking a shared account as a favorite does not affect its other holders', async () => {
   const [carl, vera] = [await openSession('carl'), await openSession('vera')];
   const update = API.updateOne('birch-payroll', { favorited: true });
   expect(await carl(update)).toMatchObject({ account: { favorited: true } });
@@ -43,16 +43,20 @@ test('what a member changes about a shared account is theirs alone', async () =>
 });
 
 test.each<[string, Action, id: string]>([
-  ["another member's account", API.fetch('tom-checking'), 'account_not_found'],
-  ['a change of what only the bank decides', API.updateOne('ada-checking', { verified: false }), 'failed'],
-  ['a favourite elsewhere', API.updateOne('ada-champlain', { favorited: true }), 'not_allowed'],
-  ['a broken routing number', API.addExternalAccount({ ...FORM, routingNumber: '12' }), 'failed'],
-])('the bank refuses %s', async (_name, action, id) => {
+  ["a request for another member's account", API.fetch('tom-checking'), 'account_not_found'],
+  ['a change to a read-only field of an account', API.updateOne('ada-checking', { verified: false }), 'failed'],
+  ['an external account as a favorite', API.updateOne('ada-champlain', { favorited: true }), 'not_allowed'],
+  [
+    'an external account with an invalid routing number',
+    API.addExternalAccount({ ...FORM, routingNumber: '12' }),
+    'failed',
+  ],
+])('the bank rejects %s', async (_name, action, id) => {
   const send = await openSession();
   expect(await send(action)).toMatchObject({ id });
 });
 
-test('a linked account waits for the amounts of its deposits, which may be tried three times', async () => {
+test('a new external account stays pending until its micro-deposits are confirmed, in at most three attempts', async () => {
   const send = await openSession();
   const { account } = await send(API.addExternalAccount(FORM));
   expect(account).toMatchObject({ state: 'pending', verified: false, number: '5678' });
@@ -63,14 +67,14 @@ test('a linked account waits for the amounts of its deposits, which may be tried
   expect(await send(confirm('ada-granite', [34, 12]))).toMatchObject({ account: { state: 'active', verified: true } });
 });
 
-test('accounts found by the partner are taken up once', async () => {
+test('external accounts found by the partner are added only once', async () => {
   const send = await openSession();
   const { accounts } = await send(API.verifyAccountsAdded());
   expect(accounts).toHaveLength(2);
   expect(await send(API.verifyAccountsAdded())).toEqual({ accounts });
 });
 
-test('balances follow from what is booked and held', () => {
+test('holds and pending debits reduce the available balance, but pending credits do not increase it', () => {
   const { accounts: ledger } = createBank();
   const open = (type: AccountRecord['type'], creditLimit?: number) =>
     ledger.open({ record: { id: `new ${type}`, source: 'institution', type }, holders: new Map(), creditLimit });

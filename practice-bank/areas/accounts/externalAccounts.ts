@@ -9,12 +9,12 @@ interface ExternalAccount {
   product: string;
 }
 
-/** What the bank sends to every account that a member links by its number. */
+/** Amounts that the bank deposits to a new external account, so that the member can verify it. */
 export const MICRO_DEPOSITS: Cents[] = [12, 34];
 
 const EXTERNAL_FEATURES = ['transfer_source', 'transfer_destination'];
 
-/** Takes up an account at another institution. With micro-deposits it waits until the member has confirmed them. */
+/** Adds an external account. With `microDeposits`, it stays pending until the member has confirmed their amounts. */
 export function link(
   ledger: Ledger,
   memberId: string,
@@ -26,7 +26,7 @@ export function link(
     record: {
       id,
       name,
-      // The bank never tells the whole number of an account elsewhere.
+      // The API returns only the last four digits of an external account number.
       number: number.slice(-4),
       routing,
       source: 'external',
@@ -42,7 +42,7 @@ export function link(
   });
 }
 
-/** True when these are the amounts of the deposits, in whichever order. The account can then be used. */
+/** Activates the account and returns true if the amounts match the micro-deposits, in any order. */
 export function confirm(account: BankAccount, amounts: Cents[]): boolean {
   const write = (list: Cents[] = []) => [...list].sort((one, other) => one - other).join();
   if (!account.microDeposits || write(amounts) !== write(account.microDeposits)) {

@@ -6,14 +6,11 @@ import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { createClock, formatDay, formatTime } from '../../server/clock.ts';
 import { createHttpError, createPaymentError } from '../../server/refusals.ts';
 
-/**
- * One movement of money on one account. The amount is as it is for the member: negative when money leaves them, also when
- * a card or a loan pays for them.
- */
+/** A ledger entry of one account. `amount` is negative for debits, including card purchases and loan interest. */
 export interface Booking extends TransactionRecord {
   description: string;
   created_at: string;
-  /** Null while the booking is pending, as is the balance after it. What is owed reads as a negative one. */
+  /** `settled_at` and `ledger_balance` are null while the entry is pending. Debt is a negative balance. */
   settled_at: string | null;
   ledger_balance: Cents | null;
 }
@@ -25,21 +22,21 @@ export interface Hold {
   amount: Cents;
 }
 
-/** What each member sees their own way, also on an account that several hold. */
+/** Preferences that each holder of a shared account sets separately. */
 type Preferences = Pick<AccountRecord, 'favorited' | 'hidden' | 'nickname'>;
 
 export interface BankAccount {
   record: Omit<AccountRecord, 'balances' | keyof Preferences>;
-  /** The members who may use it, each with their preferences. */
+  /** Preferences of each member with access to the account, by member id. */
   holders: Map<string, Preferences>;
-  /** The oldest first. */
+  /** Ledger entries, oldest first. */
   bookings: Booking[];
-  /** What the pending ones will take, as a negative amount. */
+  /** Sum of the pending debits, as a negative amount. */
   leaving: Cents;
   holds: Hold[];
-  /** Of a card or a line of credit. */
+  /** Only for credit cards and lines of credit. */
   creditLimit?: Cents;
-  /** What a linked account waits for: the amounts of the two deposits that the bank sent to it. */
+  /** Amounts that the member must confirm to use an external account. Undefined once confirmed. */
   microDeposits?: Cents[];
   attemptsLeft?: number;
 }
@@ -51,7 +48,6 @@ export interface NewBooking
   at?: Date;
 }
 
-/** One movement of money between two accounts, with what each side reads about it. */
 interface LedgerTransfer {
   from: BankAccount;
   to: BankAccount;
@@ -61,12 +57,12 @@ interface LedgerTransfer {
   at?: Date;
 }
 
-/** What all accounts hold together, and what they should. */
+/** Totals of all accounts. The ledger is balanced if `held` equals `received`. */
 export interface AccountBooks {
   held: Cents;
-  /** What came from outside, less what went there. */
+  /** Money that entered the bank, minus money that left it. */
   received: Cents;
-  /** Accounts whose balance isn't the sum of what was booked on them. */
+  /** Ids of accounts whose balance differs from the sum of their entries. */
   faulty: string[];
 }
 
@@ -78,36 +74,35 @@ function getSettledBalance({ bookings }: Pick<BankAccount, 'bookings'>): Cents {
   return bookings.findLast(({ settled_at }) => settled_at)?.ledger_balance ?? 0;
 }
 
-/** They follow from what was booked and held. */
+/** Calculates the balances from entries and holds. The balances of external accounts are unknown. */
 export function getBalances(account: BankAccount): AccountBalances {
   const { record, holds, creditLimit, leaving } = account;
   if (record.source !== 'institution') {
     return { available: null, ledger: null, primary: null };
   }
   const settled = getSettledBalance(account);
-  // Money that is still on its way in can't be spent yet.
+  // Pending credits can't be spent yet, so only pending debits are included.
   const usable = settled + leaving - sum(holds.map(({ amount }) => amount));
   if (record.type !== 'credit') {
     return { available: usable, ledger: settled, primary: usable };
   }
-  // What a member owes reads as a positive balance.
+  // The API returns debt as a positive balance.
   const owed = 0 - settled;
   return { available: creditLimit === undefined ? 0 : creditLimit + usable, ledger: owed, primary: owed };
 }
 
-/** What the member calls it. */
 export function getName({ record, holders }: BankAccount, memberId = ''): string {
   return holders.get(memberId)?.nickname || record.name || '';
 }
 
-/** Refuses what the account can't pay. One at another bank is left to that bank. */
+/** Throws if the available balance is insufficient. External accounts pass, because their balance is unknown. */
 export function checkFunds(account: BankAccount, amount: Cents, memberId?: string): void {
   if (amount > (getBalances(account).available ?? Number.POSITIVE_INFINITY)) {
     throw createPaymentError('insufficient_funds', `There is not enough money in ${getName(account, memberId)}.`);
   }
 }
 
-/** After a payment that was high enough, the next one is due a month later. What is paid beyond it changes nothing. */
+/** Records a loan payment. If it covers the minimum, the due date moves by a month, but only once a month. */
 export function updateLoanPayment(
   { record: { loan_details: loan, metadata } }: BankAccount,
   amount: Cents,
@@ -123,7 +118,6 @@ export function updateLoanPayment(
   }
 }
 
-/** The accounts of a bank and everything booked on them. */
 export function createLedger(clock = createClock()) {
   const accounts = new Map<string, BankAccount>();
   const sorting = new Map<string, AccountSort[]>();
@@ -158,7 +152,7 @@ export function createLedger(clock = createClock()) {
     return account;
   }
 
-  /** What came due while nobody asked stands on its own day, below what was booked since. */
+  /** Removes and returns the entries after `at`, so that an overdue entry can be inserted in order. */
   function takeLater({ bookings }: BankAccount, at: Date): Booking[] {
     const isLater = (booking?: Booking) => booking && Date.parse(booking.created_at) > at.getTime();
     let place = bookings.length;
@@ -200,7 +194,7 @@ export function createLedger(clock = createClock()) {
     sorting,
     findAll,
 
-    /** Puts off what takes long to make until the member is there. */
+    /** Calls `open` when the accounts are first needed, because large ones take long to create. */
     openWhenAsked(memberId: string, open: () => void): void {
       awaited.set(memberId, open);
     },
@@ -211,7 +205,7 @@ export function createLedger(clock = createClock()) {
       return opened;
     },
 
-    /** Whoever holds it. */
+    /** Returns the account regardless of its holders. */
     get(accountId: string): BankAccount | undefined {
       if (!accounts.has(accountId)) {
         [...awaited.keys()].forEach(openAwaited);
@@ -219,10 +213,9 @@ export function createLedger(clock = createClock()) {
       return accounts.get(accountId);
     },
 
-    /** Nothing when there is no such account or it isn't the member's. */
+    /** Returns undefined if the account doesn't exist or the member has no access to it. */
     find,
 
-    /** The member's account, or the refusal that there is none. */
     getOwn(memberId: string, accountId: string): BankAccount {
       const account = find(memberId, accountId);
       if (!account) {
@@ -231,16 +224,12 @@ export function createLedger(clock = createClock()) {
       return account;
     },
 
-    /**
-     * Money that comes from outside or, as a negative amount, goes there. What moves between two accounts is for `move`, and
-     * what a member pays is for `pay` in server/pay.ts.
-     */
+    /** Books money that enters or leaves the bank. Use `move` between two accounts, and `pay` for members' payments. */
     book(account: BankAccount, booking: NewBooking): Booking {
       received += booking.amount;
       return enter(account, booking);
     },
 
-    /** Books on both accounts, so that no money is made or lost. */
     move({ from, to, amount, descriptions: [paid, gained], ...described }: LedgerTransfer): void {
       enter(from, { ...described, amount: -amount, description: paid });
       enter(to, { ...described, amount, description: gained });
@@ -261,7 +250,7 @@ export function createLedger(clock = createClock()) {
 
 export type Ledger = ReturnType<typeof createLedger>;
 
-/** The account as the bank describes it to one of its holders. */
+/** Returns the account with the member's own preferences. */
 export function describeAccount(account: BankAccount, memberId = ''): AccountRecord {
   return {
     ...account.record,

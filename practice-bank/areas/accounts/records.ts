@@ -7,7 +7,7 @@ import { createLedger, type Hold, type Ledger, type NewBooking } from './ledger.
 
 const ROUTING_NUMBER = '211370545';
 
-/** What the accounts of each product may do, and what they are to the bank. */
+/** Features that most deposit accounts have in common. */
 const DEPOSIT_FEATURES = [
   'transfer_source',
   'transfer_destination',
@@ -26,7 +26,7 @@ const PRODUCTS = {
   mortgage: { type: 'credit', features: ['transfer_destination'] },
 } as const satisfies Record<string, { type: AccountRecord['type']; features: readonly string[] }>;
 
-/** A movement that repeats: `times` times, every so many days, the last time `daysAgo`. */
+/** A transaction that occurs `times` times, every `everyDays` days, most recently `daysAgo` days ago. */
 interface Habit extends Omit<NewBooking, 'at'> {
   daysAgo: number;
   everyDays?: number;
@@ -51,7 +51,7 @@ function dayFromNow(days: number): string {
   return daysFromNow(days).toISOString().slice(0, 'yyyy-MM-dd'.length);
 }
 
-/** The other side of what one account pays to another. */
+/** Returns the credit that matches a debit on another account. */
 function receive(paid: Habit, description: string): Habit {
   return { ...paid, amount: -paid.amount, description };
 }
@@ -60,7 +60,7 @@ function monthly(amount: Cents, description: string, category: string, daysAgo: 
   return { amount, description, category, daysAgo, everyDays: 30, times: 13 };
 }
 
-/** What left the account with one of the wires that `wires/records.ts` lists as sent. */
+/** Returns the debits for a wire that `wires/records.ts` lists as sent. */
 function wire(amount: Cents, receiver: string, daysAgo: number): Habit[] {
   const booking = { category: 'Transfer', daysAgo };
   return [
@@ -73,14 +73,14 @@ function opening(amount: Cents): Habit {
   return { amount, description: 'Opening balance', category: 'Opening', daysAgo: 1001 };
 }
 
-/** What the bank used a mortgage payment for, in dollars. */
+/** In dollars, not cents. */
 const MORTGAGE_SPREAD = { principal_amount: 585.83, interest_amount: 826.67, escrow: 0 };
 
 const MORTGAGE_PAYMENT = monthly(-141250, 'Mortgage payment', 'Housing', 9);
 const CARD_PAYMENT = monthly(-31000, 'Card payment', 'Transfer', 12);
 const SAVING = monthly(-25000, 'To Emergency Savings', 'Transfer', 3);
 
-/** What Ada has deposited with her phone, one check every three weeks: more than two pages of `deposits/records.ts`. */
+/** Checks that Ada deposited with her phone, enough for more than two pages of the deposit history. */
 export const CHECKS = Array.from({ length: 24 }, (_, index) => ({
   amount: 4500 + index * 1275,
   daysAgo: 20 + index * 21,
@@ -158,7 +158,7 @@ function seedAda(): Seed[] {
         monthly(812, 'Dividend', 'Interest', 1),
         ...depositChecks(),
       ],
-      // Kept as a fraction, as all rates are.
+      // Rates are stored as fractions: 0.0145 is 1.45%.
       metadata: { dividend_rate: { value: 0.0145, format: 'percentage', public: true } },
     },
     {
@@ -225,7 +225,7 @@ function seedAda(): Seed[] {
       product: 'savings',
       name: 'Cottage Savings',
       number: '4420061204',
-      // She can link its membership.
+      // Ada gets access when she links the membership of this account.
       holders: [],
       habits: [opening(310000)],
     },
@@ -287,7 +287,7 @@ function seedBea(): Seed[] {
   ];
 }
 
-/** Those who can enroll find the account by which the bank knows them. */
+/** Creates the accounts of people who can enroll in online banking. */
 function seedNewcomers(): Seed[] {
   return NEWCOMERS.map(({ id, accountNumber }) => ({
     id: `${id}-savings`,
@@ -299,7 +299,7 @@ function seedNewcomers(): Seed[] {
   }));
 }
 
-/** All people of the organisation see its accounts. */
+/** Creates the accounts that all members of the sample business share. */
 function seedOrganisation(): Seed[] {
   const holders = ['member-carl', 'member-bruno', 'member-vera'];
   const creditPayment = monthly(-30000, 'Line of credit payment', 'Transfer', 22);
@@ -357,7 +357,7 @@ function seedOrganisation(): Seed[] {
 
 const MAX_PRODUCTS = ['checking', 'savings', 'money_market', 'certificate_of_deposit', 'credit_card', 'loan'] as const;
 
-/** Forty accounts, the first with a long history, for measuring. */
+/** Creates 40 accounts for performance measurements. The first has a thousand transactions. */
 function seedMax(): Seed[] {
   return Array.from({ length: 40 }, (_, index): Seed => {
     const product = MAX_PRODUCTS[index % MAX_PRODUCTS.length] ?? 'checking';
@@ -385,7 +385,7 @@ function seedMax(): Seed[] {
   });
 }
 
-/** What the accounts of a busy shop see, over and over. */
+/** Transactions of a busy shop, which are repeated over `TRADE_DAYS`. */
 const TRADE = [
   { amount: 8640, description: 'Card sales', category: 'Income', source: 'deposit' },
   { amount: -2150, description: 'Winooski Flour Mill', category: 'Supplies', source: 'ach' },
@@ -394,7 +394,7 @@ const TRADE = [
 ];
 const TRADE_DAYS = 1000;
 
-/** Twelve accounts with twenty thousand transactions, twelve thousand of them on the first. */
+/** Creates 12 accounts with 20,000 transactions, 12,000 of them on the first account. */
 function seedRita(): Seed[] {
   return Array.from({ length: 12 }, (_, index): Seed => {
     const product = MAX_PRODUCTS[index % MAX_PRODUCTS.length] ?? 'checking';
@@ -416,7 +416,7 @@ function seedRita(): Seed[] {
   });
 }
 
-/** How money moves in these categories, unless its habit tells. All else is a transfer. */
+/** Default `source` of a transaction by category. Other categories default to `transfer`. */
 const SOURCES: Record<string, string> = {
   Auto: 'card_purchase',
   Dining: 'card_purchase',

@@ -1,7 +1,7 @@
 import type { Bank } from '../../bank.ts';
 import { createAlerts, createSavedSearches } from '../alerts/records.ts';
 
-/** Deletes a member's scheduled transfers and alerts for an account that they no longer have. */
+/** Deletes a member's scheduled transfers and alerts for an account that they can no longer access. */
 export function removeAccountReferences(bank: Bank, memberId: string, accountId: string): void {
   bank.transfers.cancelFor(memberId, accountId);
   for (const alert of bank.records(createAlerts).list(memberId)) {

@@ -22,7 +22,7 @@ import { confirm, link, MICRO_DEPOSITS } from './externalAccounts.ts';
 import { type BankAccount, describeAccount } from './ledger.ts';
 import { removeAccountReferences } from './removeAccountReferences.ts';
 
-/** The member's own name for the account comes under either of two names. */
+/** `name` and `nickname` both set the member's nickname for the account. */
 const CHANGES = changes({ favorited: FLAG, hidden: FLAG, name: FILLED, nickname: FILLED });
 
 const ACCOUNT_NUMBER: Schema<string> = { type: 'string', pattern: '^[0-9][0-9=]{0,16}$' };
@@ -38,7 +38,7 @@ const EXTERNAL_ACCOUNT = fields(
   { description: FILLED },
 );
 
-/** What the partner finds when a member signs in at another bank there. */
+/** Accounts that the partner finds after the member has signed in to another bank. */
 const FOUND_BY_PARTNER = [
   { name: 'Lakeside Checking', number: '30014409', routing: '011600062', product: 'checking' },
   { name: 'Lakeside Savings', number: '30014417', routing: '011600062', product: 'savings' },
@@ -46,7 +46,7 @@ const FOUND_BY_PARTNER = [
 
 export const accounts: Area = (api, bank) => {
   const { accounts: ledger } = bank;
-  /** An account that a member may only view isn't offered to pay from. */
+  /** Removes the features for payments from an account that the member may only view. */
   const describe = (account: BankAccount, memberId: string): AccountRecord => {
     const described = describeAccount(account, memberId);
     const mayPay = mayPayFrom(bank.members.get(memberId), account);
@@ -61,7 +61,7 @@ export const accounts: Area = (api, bank) => {
   const linking = { config: { right: 'link accounts' }, preHandler: checkSudoToLink } as const;
   const byId = { schema: { params: BY_ID } };
 
-  /** Balances are always fresh here, whether or not somebody insists. */
+  /** `force_update` has no effect, because the balances are always up to date. */
   const refresh = { schema: { querystring: fields({}, { force_update: oneOf('true') }) } };
   api.get('/accounts/', refresh, async ({ memberId }) => ({ accounts: tell(ledger.findAll(memberId), memberId) }));
 
@@ -130,7 +130,7 @@ export const accounts: Area = (api, bank) => {
     },
   );
 
-  // The partner's page knows the account by its address, and the member by their cookie.
+  // The partner's page identifies the account by its URL, and the member by the cookie.
   api.get('/signed_urls/check_order/urls/:id', byId, async ({ params, memberId }) => {
     const { record } = ledger.getOwn(memberId, params.id);
     if (!record.features?.includes('check_order')) {

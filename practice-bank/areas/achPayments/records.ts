@@ -18,17 +18,15 @@ const COMPANY: entities.achCompanies.ACHCompanyRecord = {
   company_id: '1036214498',
 };
 
-/** The type of the limit for ACH payments. */
 export const ACH_PAYMENT_LIMIT = 'unverified_ach_push';
 
 const ENDED = { next_transfer_at: null, state: 'expired' };
 
-/** Under whose name a business pays. */
+/** Stores the companies in whose name a business can send ACH payments. */
 export function createAchCompanies(bank: Bank) {
   return createRecords(bank, 'company', { [ORGANISATION.org_uuid]: [COMPANY] });
 }
 
-/** What a business pays to other companies: planned and recurring payments, and those that wait for an approval. */
 export function createAchPayments(bank: Bank) {
   const now = bank.clock.now();
   const next = formatDay(new Date(now.getTime() + 5 * DAY_MS));
@@ -68,7 +66,7 @@ export function createAchPayments(bank: Bank) {
   };
   const plans = createRecords(bank, 'payment', { 'birch-operating': scheduled });
 
-  /** The member who scheduled each payment. Its next date counts against their limit. */
+  /** The member who scheduled each payment, whose limit the next payment counts against. */
   const planners = new Map(scheduled.map(({ id }) => [id, 'member-bruno']));
 
   function count({ id, amount, next_transfer_at }: ACHPayment, sign: 1 | -1): void {
@@ -81,7 +79,7 @@ export function createAchPayments(bank: Bank) {
     count(payment, 1);
   }
 
-  /** Returns false if the payment isn't approved or the funds are insufficient. It is then skipped without a notice. */
+  /** Books a scheduled payment. Returns false without an approval or sufficient funds. */
   function make({ dual_approval_state: approval, institution_account, amount }: ACHPayment, at: Date): boolean {
     const account = bank.accounts.get(institution_account);
     const isApproved = !approval || approval === 'schedule_approved';
@@ -96,11 +94,11 @@ export function createAchPayments(bank: Bank) {
     scheduled: plans,
     single: createRecords(bank, 'payment', { 'birch-operating': [single] }),
 
-    /** Makes every planned payment whose day has come, each of its days once. */
+    /** Makes all scheduled payments that are due, once for each date. */
     carryOutDue(): void {
       const today = formatDay(bank.clock.now());
       for (const payment of plans.listAll()) {
-        // Today's can still be approved today.
+        // A payment that is due today can still be approved today.
         const isWaiting = payment.dual_approval_state === 'schedule_awaiting_approval';
         const last = isWaiting ? formatDay(new Date(bank.clock.now().getTime() - DAY_MS)) : today;
         while (payment.next_transfer_at && payment.next_transfer_at.slice(0, last.length) <= last) {
@@ -121,13 +119,12 @@ export function createAchPayments(bank: Bank) {
       count(payment, 1);
     },
 
-    /** Releases the limit of a scheduled payment that was deleted or rejected. */
     stopCounting(payment: ACHPayment): void {
       count(payment, -1);
       planners.delete(payment.id);
     },
 
-    /** Moves the start of a schedule whose first date has passed. Returns the new start, or undefined if nothing moved. */
+    /** Moves the start of a schedule if its first date has passed. Returns the new start, otherwise undefined. */
     restartIfLate(payment: ACHPayment): string | undefined {
       const { recurring_rule, next_transfer_at } = payment;
       const first = findNextDay(recurring_rule ?? '', '1970-01-01');

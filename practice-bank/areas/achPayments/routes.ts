@@ -34,7 +34,7 @@ export const achPayments: Area = (api, bank) => {
   const approvals = bank.records(createApprovals);
   const guarded = { config: { right: 'send ACH payments' }, preHandler: requireSudo(bank) } as const;
 
-  // Midnight may have passed since the last request.
+  // The bank has no timer, so each request first makes the payments that are due.
   api.addHook('onRequest', async () => carryOutDue());
 
   function checkParties(memberId: string, { ach_company, recipient }: ValueOf<typeof ONE_TIME>): void {
@@ -44,7 +44,7 @@ export const achPayments: Area = (api, bank) => {
     }
   }
 
-  /** Takes a payment in. Where the business wants that, it waits until somebody else has approved it. */
+  /** Returns the id and time of a new payment. Also creates an approval request if the business requires one. */
   function register(memberId: string, kind: Approval['kind']) {
     const user = bank.members.get(memberId)?.user;
     const created = { id: randomUUID(), created_at: formatTime(bank.clock.now()) };

@@ -17,7 +17,7 @@ const TRANSACTION = { transaction_query: CONDITION, delivery_channels: CHANNELS 
 const ACCOUNT = { subscribed_accounts: listOf(ID), delivery_channels: CHANNELS };
 const LOAN = { delivery_channels: CHANNELS };
 
-/** The fields of each kind of alert, by partition. */
+/** Fields of each type of alert, by the section of the URL, such as `/alerts/loan/`. */
 const KINDS = {
   transaction: { credit: TRANSACTION, debit: TRANSACTION },
   account: {

@@ -5,7 +5,7 @@ import { ORGANISATION } from '../members/records';
 
 const bank = setupPracticeBank();
 
-test('a planned payment that is deleted needs no approval, and who is deactivated is asked for none', async () => {
+test('deleting a scheduled payment removes its approval request, and a deactivated member sees no requests', async () => {
   const [carl, bruno] = [await openSession('carl'), await openSession('bruno')];
   expect(await carl('approval_requests/')).toEqual([200, expect.stringContaining('ach-scheduled-printer')]);
   await bruno('ach_payments/scheduled/ach-scheduled-printer', 'DELETE');
@@ -14,7 +14,7 @@ test('a planned payment that is deleted needs no approval, and who is deactivate
   expect(await carl('approval_requests/')).toEqual([403, expect.stringContaining('user_disabled')]);
 });
 
-test('whoever may use some of the accounts approves what leaves those', async () => {
+test('a member sees no approval requests for accounts that they cannot access', async () => {
   const grant = { model_str: 'merlow.DualApprovalRequest', operation: 'write', uuid: '*' };
   const payroll = { ...grant, model_str: 'merlow.Account', uuid: 'birch-payroll' };
   const carl = await openSession('carl');
@@ -26,7 +26,7 @@ test('whoever may use some of the accounts approves what leaves those', async ()
 
 const daysFromNow = (days: number) => new Date(Date.now() + days * DAY_MS);
 
-/** A scheduled ACH payment of $3,000. The daily limit is $5,000. */
+/** Returns a scheduled ACH payment of $3,000. The daily limit is $5,000. */
 const schedulePayment = (days: number, rule: string) => ({
   amount: 300000,
   institution_account: 'birch-operating',
@@ -40,7 +40,7 @@ const schedulePayment = (days: number, rule: string) => ({
   recurring_rule: `DTSTART:${formatDay(daysFromNow(days)).replaceAll('-', '')}\nRRULE:${rule}`,
 });
 
-test('scheduled ACH payments count against the limit of their day until they are deleted', async () => {
+test('a scheduled ACH payment counts against the daily limit of its date until it is deleted', async () => {
   const bruno = await openSession('bruno');
   const schedule = (days: number) =>
     bruno('ach_payments/scheduled', 'POST', schedulePayment(days, 'FREQ=DAILY;COUNT=1'));
@@ -55,7 +55,7 @@ test('scheduled ACH payments count against the limit of their day until they are
   expect(JSON.parse(limits).limits.unverified_ach_push[1]).toEqual({ amount: 5000, amount_available: 2000 });
 });
 
-test('after its first date, a weekly payment is approved at the second attempt, and a one-time payment is no longer listed', async () => {
+test('after its first date, a weekly payment needs a second approval attempt, and a one-time payment is not listed', async () => {
   const bruno = await openSession('bruno');
   const [, weekly] = await bruno('ach_payments/scheduled', 'POST', schedulePayment(1, 'FREQ=WEEKLY'));
   const [, single] = await bruno('ach_payments/scheduled', 'POST', schedulePayment(2, 'FREQ=DAILY;COUNT=1'));

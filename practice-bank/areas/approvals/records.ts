@@ -2,7 +2,7 @@ import type { Bank } from '../../bank.ts';
 import { createRecords } from '../../server/records.ts';
 import { ORGANISATION } from '../members/records.ts';
 
-/** A payment that somebody of an organisation has asked for, and whoever has answered. */
+/** A request to approve a colleague's payment. `responder` is the member who approved or rejected it. */
 export interface Approval {
   id: string;
   kind: 'wire' | 'ach_payment' | 'scheduled_ach_payment';

@@ -8,7 +8,6 @@ import { createWires } from '../wires/records.ts';
 import { bookWire } from '../wires/sendWire.ts';
 import { type Approval, createApprovals } from './records.ts';
 
-/** What the people of an organisation ask each other to approve. */
 export const approvals: Area = (api, bank) => {
   const book = bank.records(createApprovals);
   const wires = bank.records(createWires);
@@ -17,11 +16,11 @@ export const approvals: Area = (api, bank) => {
 
   const payments = { wire: wires, ach_payment: single, scheduled_ach_payment: scheduled };
   const findPayment = (memberId: string, { kind, payment }: Approval) => payments[kind].get(memberId, payment);
-  /** True if the member may use the payment's account, unless the payment expired before anybody decided on it. */
+  /** True if the member can access the payment's account. Payments that expired without a decision aren't listed. */
   const isListed = (memberId: string, { kind, payment, responder }: Approval) =>
     payments[kind].list(memberId).some(({ id, state }) => id === payment && (responder || state !== 'expired'));
 
-  /** A pending payment counts against its requester's limit on the day of the request, except a scheduled one. */
+  /** Adds a payment to its requester's used limit, or subtracts it. Scheduled payments are counted in achPayments. */
   function count({ kind, payment: id, requester }: Approval, sign: 1 | -1): void {
     const payment = kind !== 'scheduled_ach_payment' && payments[kind].listAll().find((each) => each.id === id);
     if (payment) {
@@ -37,7 +36,7 @@ export const approvals: Area = (api, bank) => {
     const { id: uuid, kind, requester, responder } = approval;
     const payment = findPayment(memberId, approval);
     const { created_at } = payment;
-    // Also when the last day of a planned payment is over, its answer stands.
+    // Without the state `expired`, the application shows whether the scheduled payment was approved or rejected.
     const told = kind === 'scheduled_ach_payment' && responder ? { ...payment, state: undefined } : payment;
     return {
       uuid,
@@ -59,7 +58,7 @@ export const approvals: Area = (api, bank) => {
   serve('/approval_requests/', ({ responder }) => !responder);
   serve('/responded_approval_requests', ({ responder }) => Boolean(responder));
 
-  /** Money leaves as soon as it may, and that of a planned payment on its day. */
+  /** Approves a payment. One-time payments are then made immediately, scheduled payments on their date. */
   function approve(memberId: string, approval: Approval): void {
     if (approval.kind === 'scheduled_ach_payment') {
       const payment = scheduled.get(memberId, approval.payment);

@@ -35,12 +35,11 @@ const PAYEES: Record<string, PayeeRecord[]> = {
   })),
 };
 
-/** On which the money leaves. */
+/** Returns the day on which the payment leaves the account. */
 function getPaymentDay({ send_date, expected_arrival_date = '' }: BillPayment): string {
   return send_date ?? expected_arrival_date;
 }
 
-/** Whom each member pays through the bill-pay service, and what is still to be sent. */
 export function createBillPay(bank: Bank) {
   const payment: BillPayment = {
     id: '8000',
@@ -56,7 +55,7 @@ export function createBillPay(bank: Bank) {
 
   const plannedDays = new Map<string, string>();
 
-  /** Without cover nothing is sent. */
+  /** Books a bill payment. Returns false if the funds are insufficient. */
   function send({ payee_id, from_account_id, amount: asked }: BillPayment, at: Date): boolean {
     const amount = asked ?? 0;
     const account = bank.accounts.get(from_account_id ?? '');
@@ -76,14 +75,14 @@ export function createBillPay(bank: Bank) {
     payees,
     payments,
 
-    /** Sends every payment at the end of its day. One that repeats then waits for its next day. */
+    /** Makes each payment after the end of its day. A recurring payment is then scheduled for its next date. */
     carryOutDue(): void {
       const today = formatDay(bank.clock.now());
       for (const due of payments.listAll()) {
         for (let day = getPaymentDay(due); due.state === 'pending' && day < today; day = getPaymentDay(due)) {
           const at = new Date(`${day}T12:00:00Z`);
           const state = send(due, at) ? 'processed' : 'failed';
-          // A weekend puts off one payment, not those after it.
+          // A payment delayed by a weekend must not delay later ones, so the next date is based on the planned date.
           const planned = plannedDays.get(due.id) ?? day;
           const following = formatDay(new Date(Date.parse(`${planned}T12:00:00Z`) + DAY_MS));
           const next = findNextDay(`DTSTART:${planned.replaceAll('-', '')}\n${due.recurring_rule}`, following);

@@ -29,10 +29,10 @@ const BUSINESS = fields({ ...DESCRIPTION, type: oneOf('business'), address: ADDR
 const PERSON = fields({ ...DESCRIPTION, type: oneOf('personal'), email: FILLED, passphrase: FILLED });
 const NEW_PAYEE: Schema<ValueOf<typeof BUSINESS> | ValueOf<typeof PERSON>> = { anyOf: [BUSINESS, PERSON] };
 
-/** How long a payment to somebody new takes, in business days. */
+/** Business days until a payment reaches a new payee. */
 const TRANSIT_DAYS = 2;
 
-/** The service behind it writes ids as numbers, and amounts as texts. */
+/** Converts a payment to the API format, in which the id is a number and the amount a string. */
 function toPaymentRecord({ id, amount, ...payment }: BillPayment) {
   return { ...payment, id: Number(id), amount: String(amount) };
 }
@@ -41,7 +41,7 @@ export const billPay: Area = (api, bank) => {
   const book = bank.records(createBillPay);
   let paymentCount = 0;
 
-  // Midnight may have passed since the last request.
+  // The bank has no timer, so each request first makes the payments that are due.
   api.addHook('onRequest', async () => book.carryOutDue());
 
   const getToday = () => formatDay(bank.clock.now());
@@ -54,7 +54,7 @@ export const billPay: Area = (api, bank) => {
 
   const canPayBills = ({ record }: BankAccount) =>
     record.source === 'institution' && record.product?.type === 'checking';
-  /** From which bills are paid unless the member names another. */
+  /** Returns the id of the default account for bill payments. */
   const findMainAccount = (memberId: string) =>
     bank.accounts
       .findAll(memberId)
@@ -86,7 +86,7 @@ export const billPay: Area = (api, bank) => {
     { config: { right: 'manage payees' }, schema: { params: BY_ID } },
     async ({ params, memberId }) => {
       const { id } = book.payees.get(memberId, params.id);
-      // A colleague may have scheduled one from an account that this member can't see.
+      // A colleague may have scheduled a payment from an account that is hidden from this member.
       if (book.payments.listAll().some(({ payee_id, state }) => payee_id === id && state === 'pending')) {
         throw createHttpError(
           409,

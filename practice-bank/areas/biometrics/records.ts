@@ -2,7 +2,7 @@ import { createPublicKey, type KeyObject, randomBytes, randomUUID, verify } from
 
 const PEM = /^-----BEGIN PUBLIC KEY-----\n([A-Za-z\d+/]+=*)\n-----END PUBLIC KEY-----$/;
 
-/** Nothing when the text isn't exactly one RSA key in its usual frame. */
+/** Returns undefined unless the text is a single RSA public key in PEM format. */
 export function readPublicKey(text: string): KeyObject | undefined {
   const [, body] = text.match(PEM) ?? [];
   try {
@@ -20,7 +20,6 @@ interface Registration {
   key: KeyObject;
 }
 
-/** The devices that sign for their members, and the texts that they have been given to sign. */
 export function createBiometrics() {
   const registrations: Registration[] = [];
   const nonces = new Map<string, Registration>();
@@ -28,7 +27,7 @@ export function createBiometrics() {
     registrations.find((each) => each.memberId === memberId && each.deviceId === deviceId);
   return {
     list: (memberId: string) => registrations.filter((each) => each.memberId === memberId),
-    /** A device has one key for each member. */
+    /** Each device has one key per member, so a new key replaces the previous one. */
     register(memberId: string, deviceId: string, key: KeyObject): void {
       const known = find(memberId, deviceId);
       if (known) {
@@ -37,13 +36,13 @@ export function createBiometrics() {
         registrations.push({ id: randomUUID(), memberId, deviceId, key });
       }
     },
-    /** Nothing for a device that doesn't sign for this member. */
+    /** Returns a nonce for the device to sign, or undefined if the device isn't registered for this member. */
     issueNonce(memberId: string, deviceId: string): string | undefined {
       const registration = find(memberId, deviceId);
       const nonce = randomBytes(24).toString('base64url');
       return registration && nonces.set(nonce, registration) && nonce;
     },
-    /** Whether this member's device has signed the text that it was given. Every text serves once. */
+    /** True if the member's device signed this nonce. Each nonce can be used once. */
     isSigned(nonce: string, memberId: string, deviceId: string, signature: unknown): boolean {
       const registration = nonces.get(nonce);
       nonces.delete(nonce);

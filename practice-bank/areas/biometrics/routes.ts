@@ -66,7 +66,7 @@ export const biometrics: Area = (api, bank) => {
     },
   );
 
-  // The sign-in, before which nobody is known.
+  // Routes for signing in. They require no access token.
 
   api.post(
     '/biometrics/initialization/',
@@ -91,7 +91,7 @@ export const biometrics: Area = (api, bank) => {
     },
   );
 
-  // The confirmation of a member who is signed in.
+  // Routes for the re-authentication of a signed-in member.
 
   api.post(
     '/sudo/biometrics/initialization/',

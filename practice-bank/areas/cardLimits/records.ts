@@ -10,7 +10,7 @@ export interface CardLimits {
   can_user_request_limit_increase: boolean;
 }
 
-/** What each card may spend and withdraw today. Tomorrow nothing is raised any more. */
+/** Returns a function that finds today's limits of a card. Increases end at midnight. */
 export function createCardLimits(bank: Bank) {
   const limits = new Map<string, CardLimits>();
   return (cardId: string): CardLimits => {

@@ -1,4 +1,3 @@
-/** The picture of a card: hills under a sky, in the colours of its kind. */
 export function createCardSvg(sky: string, hills: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 856 540">
 <style>.sky{fill:${sky}}.far{fill:${hills};opacity:.45}.near{fill:${hills}}</style>

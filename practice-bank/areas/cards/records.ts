@@ -53,7 +53,7 @@ const CARDS: Record<string, Card[]> = {
       last_four_digits: '9031',
     }),
   ],
-  // Of a business, for all who hold the account.
+  // The key is an account id, so all holders of the account can see the card.
   'birch-operating': [createCard({ id: 'card-birch-debit', name: 'Workshop card', last_four_digits: '6120' })],
   'member-rita': RITAS_ACCOUNTS.map((name, index) =>
     createCard({
@@ -69,7 +69,7 @@ export function createCards(bank: Bank) {
   return createRecords(bank, 'card', CARDS);
 }
 
-/** Where the bank sends a member's letters: those of a business go to its own address. */
+/** Returns the address of the member's business, or else the member's own mailing address. */
 export function findShippingAddress(bank: Bank, memberId: string): { address?: AddressRecord } {
   const user = bank.members.get(memberId)?.user;
   const mailing = user?.addresses?.find(({ type }) => type === 'mailing');
@@ -77,7 +77,7 @@ export function findShippingAddress(bank: Bank, memberId: string): { address?: A
   return { address: address ?? mailing ?? user?.addresses?.[0] };
 }
 
-/** What whoever pays with the card must know. No list of cards tells it. */
+/** Returns the full card number, security code and expiration date, which the list of cards omits. */
 export function getSensitiveInfo({ network, last_four_digits }: Card) {
   const bin = network === 'Mastercard' ? '52001234' : '40001234';
   return { pan: `${bin}1234${last_four_digits}`, cvv: '123', expiration_date: '2029-03-31' };

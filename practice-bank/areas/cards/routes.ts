@@ -7,7 +7,7 @@ import { type Card, createCards, findShippingAddress, getSensitiveInfo } from '.
 
 const NEWER_VERSION = '0017';
 
-/** The older version knows a card by its last digits, and that it can be used or not. */
+/** Converts a card to the format of API version 0016, in which a card is only active or inactive. */
 function toLegacyCard(card: Card) {
   const { id, last_four_digits, state, image } = card;
   return {
@@ -30,7 +30,7 @@ export const cards: Area = (api, bank) => {
       : { cards: book.list(memberId).map(toLegacyCard) },
   );
 
-  /** Those that can be used until the new one has come. */
+  /** Ids of damaged cards. They can be used until the replacement arrives. */
   const damaged = new Set<string>();
   const getUsable = ({ id }: Card) => (damaged.has(id) ? 'damaged' : 'normal');
 

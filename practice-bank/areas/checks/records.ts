@@ -1,6 +1,6 @@
 import type { StopRecord } from '@/store/slices/stopPayments';
 
-/** The orders not to pay, by account, the newest first. */
+/** Stores the stop payment orders of each account, newest first. */
 export function createStops() {
   const stops = new Map<string, StopRecord[]>([
     ['ada-checking', [{ account_id: 'ada-checking', min_check_number: '1050', max_check_number: '1059' }]],

@@ -27,7 +27,7 @@ export const checks: Area = (api, bank) => {
     stops: stops.list(getAccount(memberId, params.id, 'stop_payment').id),
   }));
 
-  // One check is known by its amount, a range by its end.
+  // An order for a single check contains its amount, an order for a range the last check number.
   const order = {
     ...fields({ min_check_number: CHECK_NUMBER }, { amount: CENTS, max_check_number: CHECK_NUMBER }),
     minProperties: 2,

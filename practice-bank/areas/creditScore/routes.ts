@@ -4,7 +4,7 @@ import { fields, oneOf } from '../../server/schemas.ts';
 
 const VIEW = oneOf('savvymoney_mobile_widget', 'savvymoney_web_dashboard', 'savvymoney_web');
 
-/** The partner who knows the member's credit score. Each address lets its member in. */
+/** Returns URLs of the partner that shows credit scores. Each URL signs the member in. */
 export const creditScore: Area = (api) => {
   const byView = { schema: { params: fields({ view: VIEW }) } };
   api.get('/signed_urls/:view/savvymoney', byView, async ({ params: { view } }) => ({

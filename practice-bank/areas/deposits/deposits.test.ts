@@ -3,7 +3,7 @@ import { DAY_MS } from '../../server/clock';
 import { getBalances } from '../accounts/ledger';
 import { createDeposits } from './records';
 
-test('the money of a check is there at once, and can be spent when the check has been paid', () => {
+test('a deposited check is booked immediately, but its money is available only after the hold', () => {
   const bank = createBank();
   const book = bank.records(createDeposits);
   const account = bank.accounts.getOwn('member-ada', 'ada-household');

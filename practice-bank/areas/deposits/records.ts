@@ -10,7 +10,7 @@ import { CHECKS } from '../accounts/records.ts';
 import { HOLD_DAYS } from '../institution/records.ts';
 
 interface BankDeposit extends DepositRecord {
-  /** The addresses of the photos. */
+  /** Data URLs of the photos. */
   front: string;
   back: string;
 }
@@ -25,12 +25,11 @@ interface HeldDeposit {
 interface NewDeposit {
   account_id: string;
   amount: Cents;
-  /** The photos, as base64 text. */
+  /** Photos in base64. */
   front: string;
   back: string;
 }
 
-/** The address of a photo that came as base64 text. */
 const toDataUrl = (photo: string) => `data:image/png;base64,${photo}`;
 
 function seedAda(): BankDeposit[] {
@@ -61,7 +60,7 @@ export function createDeposits(bank: Bank) {
     listNewestFirst: (memberId: string) =>
       book.list(memberId).sort((one, other) => Date.parse(other.updated_at) - Date.parse(one.updated_at)),
 
-    /** Books the check at once, and holds its money until it has been paid. */
+    /** Books a check immediately, and holds its amount until the check has cleared. */
     make(memberId: string, { account_id, amount, front, back }: NewDeposit): BankDeposit {
       const account = accounts.getOwn(memberId, account_id);
       limits.use(memberId, 'rdc', amount);
@@ -84,7 +83,7 @@ export function createDeposits(bank: Bank) {
       return deposit;
     },
 
-    /** Lets go of the money whose time has come. */
+    /** Releases the amounts of all checks that have cleared. */
     postDue(): void {
       for (const entry of held) {
         const { deposit, accountId, holdId, endsAt } = entry;

@@ -4,20 +4,20 @@ import { createPaymentError, requireAcceptedWarning } from '../../server/refusal
 import { BY_ID, CENTS, fields, ID, IGNORE_WARNINGS, type Schema } from '../../server/schemas.ts';
 import { createDeposits } from './records.ts';
 
-/** The first letters of every PNG or JPEG picture in base64 text. */
+/** A PNG or JPEG image in base64, recognised by its first characters. */
 const PHOTO: Schema<string> = { type: 'string', pattern: '^(iVBORw0KGgo|/9j/)[A-Za-z0-9+/]+={0,2}$' };
 
-/** Two photos of a good camera. */
+/** Maximum size of a request with two high-resolution photos. */
 const MOST_BYTES = 32 * 1024 * 1024;
 
-/** A check of more than this is asked about. */
+/** Amount in cents above which a deposit returns a warning. */
 const LARGE_CHECK = 100000;
 
 export const deposits: Area = (api, bank) => {
   const book = bank.records(createDeposits);
   const config = { right: 'deposit checks' } as const;
 
-  // Midnight may have passed since the last request.
+  // The bank has no timer, so each request first releases the checks that have cleared.
   api.addHook('onRequest', async () => book.postDue());
 
   api.get('/deposits/', { config, schema: { querystring: fields({}, PAGE) } }, async ({ query, memberId }) => {
@@ -42,7 +42,7 @@ export const deposits: Area = (api, bank) => {
     bank.limits.check(memberId, 'rdc', amount);
     if (amount > LARGE_CHECK) {
       const description = 'This is a large check. Please make sure that you have entered its amount.';
-      // Of a deposit's warnings only the codes come back.
+      // For deposits, the application sends back only the codes of confirmed warnings.
       const accepted = ignore_warnings?.map(({ code }) => ({ code, description }));
       requireAcceptedWarning(accepted, 'large_check', description);
     }

@@ -17,7 +17,7 @@ const ENROLLMENT = fields({
   value_cents: ANY_CENTS,
 });
 
-/** The letter with which an employee asks to be paid into the account. */
+/** Creates a letter that asks an employer to pay wages into the account. */
 function createLetterPdf({ record }: BankAccount, employer: string, share: string): Buffer {
   const lines = [
     `To the payroll department of ${employer}`,
@@ -34,11 +34,11 @@ function createLetterPdf({ record }: BankAccount, employer: string, share: strin
   ]);
 }
 
-/** How employers learn where to pay: from Pinwheel, or from a letter. */
+/** Sets up direct deposits, through the partner Pinwheel or with a letter to the employer. */
 export const directDeposit: Area = (api, bank) => {
   const sessions = bank.records(createPartnerSessions);
 
-  // The application's stand-in for Pinwheel's kit takes an address for a token.
+  // The application's mock of the Pinwheel SDK expects a URL as its token.
   api.post('/direct_deposit/pinwheel_token/', { schema: { body: fields({}) } }, async ({ memberId }) => ({
     token: `${getPartnerUrl(api, 'pinwheel')}?session=${sessions.open(memberId, 'pinwheel')}`,
   }));

@@ -1,18 +1,18 @@
-/** One piece of text, in points from the left and the top of the page. */
+/** A text with its position, in points from the top-left corner of the page. */
 export interface PdfText {
   text: string;
   x: number;
   y: number;
   size?: number;
   isBold?: boolean;
-  /** The text ends at `x`. */
+  /** True if the text ends at `x` instead of starting there. */
   isRight?: boolean;
 }
 
 const WIDTH = 612;
 const HEIGHT = 792;
 
-/** How wide the characters of Helvetica are, in thousandths of their size. Only amounts end at a line. */
+/** Character widths of Helvetica, in thousandths of the font size, for right-aligned amounts. */
 const WIDTHS: Record<string, number> = { ',': 278, '.': 278, '-': 333 };
 const DIGIT_WIDTH = 556;
 
@@ -30,7 +30,7 @@ function createFont(name: string): string {
   return `<< /Type /Font /Subtype /Type1 /BaseFont /${name} /Encoding /WinAnsiEncoding >>`;
 }
 
-/** Makes a real PDF document of letter-sized pages. */
+/** Returns a PDF document with pages in US letter size. */
 export function createPdf(pages: PdfText[][]): Buffer {
   const numberOf = (page: number) => 5 + page * 2;
   const list = pages.map((_, page) => `${numberOf(page)} 0 R`).join(' ');

@@ -9,7 +9,7 @@ import { createPdf, type PdfText } from './createPdf.ts';
 const MONTHS = 14;
 const ROWS_PER_PAGE = 40;
 
-/** The products whose accounts get statements, with what their statements are called. */
+/** The type of statement for each product. Other products have no statements. */
 const TYPES = new Map([
   ['checking', { type: 'account_statement', type_label: 'Accounts' }],
   ['savings', { type: 'account_statement', type_label: 'Accounts' }],
@@ -23,12 +23,12 @@ const TYPES = new Map([
 
 interface Statement {
   account: BankAccount;
-  /** Its last day: 2024-03-31. */
+  /** Last day of the statement's month, such as 2024-03-31. */
   day: string;
   document: StatementDocument;
 }
 
-/** The last days of the months that have ended, the newest first. */
+/** Returns the last day of each of the past `MONTHS` months, newest first. */
 function listLastDays(now: Date): string[] {
   const [year = 0, month = 0] = formatDay(now).split('-').map(Number);
   return Array.from({ length: MONTHS }, (_, index) => {
@@ -37,7 +37,7 @@ function listLastDays(now: Date): string[] {
   });
 }
 
-/** Every statement of the member, the newest first. */
+/** Returns the member's statements, newest first. */
 export function listStatements(bank: Bank, memberId: string): Statement[] {
   const accounts = bank.accounts.findAll(memberId);
   return listLastDays(bank.clock.now()).flatMap((day) =>
@@ -67,7 +67,7 @@ function createRow({ settled_at, description, raw_description, amount }: Booking
   ];
 }
 
-/** What the books say of one month: a page that sums it up, and then each movement. */
+/** Creates a statement with a summary page, followed by all transactions of the month. */
 function createStatementPdf({ account, day, document }: Statement): Buffer {
   const settled = account.bookings.filter(({ settled_at }) => settled_at && settled_at.slice(0, day.length) <= day);
   const month = day.slice(0, 'yyyy-MM'.length);
@@ -105,7 +105,7 @@ export function readStatement(bank: Bank, memberId: string, id: string): Buffer 
   return createStatementPdf(statement);
 }
 
-/** What a member looks at before they do without paper. */
+/** Creates the sample that members have to view before they switch to paperless statements. */
 export function createSamplePdf(): Buffer {
   const createPage = (title: string, text: string): PdfText[] => [
     { text: title, x: 54, y: 80, size: 22, isBold: true },

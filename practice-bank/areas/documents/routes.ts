@@ -26,11 +26,11 @@ export const documents: Area = (api, bank) => {
     }),
   );
 
-  // The site that keeps the documents of institutions that don't keep their own.
+  // The partner site for institutions that don't store documents themselves.
   const sessions = bank.records(createPartnerSessions);
   const address = () => getPartnerUrl(api, 'documents');
   api.get('/signed_urls/documents/list/', { config: { right: 'read statements' } }, async ({ memberId }) => {
-    // A browser would list a refusal among the application's errors.
+    // Returns an empty object instead of an error, because browsers log error responses to the console.
     const isUsed = bank.institution.privateRecord.features?.documents_site;
     return isUsed ? { url: `${address()}?Token=${sessions.open(memberId, 'documents')}` } : {};
   });
@@ -58,7 +58,7 @@ export const documents: Area = (api, bank) => {
     eStatements: choosePaper(params.id, memberId, true),
   }));
 
-  /** Tells whether the member gets their statements without paper now. */
+  /** Returns true if the member now receives paperless statements. */
   function choosePaper(userId: string, memberId: string, wantsPaper: boolean): boolean {
     const user = bank.members.get(memberId)?.user;
     if (!user || user.id !== userId) {

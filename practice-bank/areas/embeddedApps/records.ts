@@ -6,10 +6,10 @@ interface AppCode {
   challenge: string;
 }
 
-/** The institution's own page for cards. Whoever pays with one has allowed it. */
+/** Client id of the institution's own page for adding cards. It doesn't need the member's consent. */
 export const CARD_APP = 'add-a-card';
 
-/** Which embedded applications may read a member's records, and the codes with which they prove it. */
+/** Stores which embedded applications a member has authorised, and their OAuth authorization codes. */
 export function createAppGrants() {
   const granted = new Set<string>();
   const codes = new Map<string, AppCode>();
@@ -24,7 +24,7 @@ export function createAppGrants() {
       return id;
     },
     findCode: (id: string) => codes.get(id),
-    /** A code serves once, and only whoever asked for it. */
+    /** Returns undefined if the code was used before or requested by another application. */
     spendCode(id: string, clientId: string, verifier: string): AppCode | undefined {
       const code = codes.get(id);
       const challenge = createHash('sha256').update(verifier).digest('base64url');

@@ -3,12 +3,12 @@ import { createHttpError } from '../../server/refusals.ts';
 import { FILLED, fields, oneOf, type Schema } from '../../server/schemas.ts';
 import { createAppGrants } from './records.ts';
 
-/** The SHA-256 of the verifier, in the alphabet of addresses and without padding. */
+/** SHA-256 hash of the code verifier, in base64url without padding. */
 const CHALLENGE: Schema<string> = { type: 'string', pattern: '^[\\w-]{43}$' };
 
 const ASKED = fields({ client_id: FILLED, code_challenge: CHALLENGE, code_challenge_method: oneOf('S256') });
 
-/** Lets the applications of partners read what a member allows them. */
+/** Lets members authorise embedded applications of partners, with OAuth and PKCE. */
 export const embeddedApps: Area = (api, bank) => {
   const grants = bank.records(createAppGrants);
 
@@ -21,7 +21,7 @@ export const embeddedApps: Area = (api, bank) => {
     authorization: { code: grants.createCode({ memberId, clientId: clientId ?? '', challenge: challenge ?? '' }) },
   });
 
-  // A browser would list a refusal among the application's errors.
+  // Returns an empty object instead of an error, because browsers log error responses to the console.
   api.get('/apps/authorize', { schema: { querystring: ASKED } }, async ({ query, memberId }) =>
     grants.isGranted(memberId, query.client_id) ? authorize(memberId, query) : {},
   );

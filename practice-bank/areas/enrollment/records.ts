@@ -4,13 +4,13 @@ export interface Newcomer extends Pick<Member, 'devices'> {
   id: string;
   firstName: string;
   lastName: string;
-  /** The tax number and the birthday by which the bank knows them. */
+  /** Tax id and date of birth, which identify the person during enrollment. */
   tin: string;
   dob: string;
   accountNumber: string;
 }
 
-/** People with an account who have no access to online banking yet. */
+/** People who have an account, but no access to online banking yet. */
 export const NEWCOMERS: readonly Newcomer[] = [
   {
     id: 'member-ivy',

@@ -23,7 +23,7 @@ const ENROLLMENT = fields(
 
 type Enrollment = ValueOf<typeof ENROLLMENT>;
 
-/** Gives whom the bank knows by these numbers, or refuses what is wrong or what it would rather have otherwise. */
+/** Returns the person with this tax id and date of birth. Throws if any field is invalid. */
 function findNewcomer(form: Enrollment, bank: Bank): Newcomer {
   const members = [...bank.members.values()];
   const newcomer = NEWCOMERS.find(({ tin, dob }) => tin === form.tin && dob === form.dob);
@@ -51,7 +51,6 @@ function findNewcomer(form: Enrollment, bank: Bank): Newcomer {
   return newcomer;
 }
 
-/** Gives access to people whom the bank knows already. */
 export const enrollment: Area = (api, bank) => {
   api.post('/enroll', { config: { access: 'anyone' }, schema: { body: ENROLLMENT } }, async ({ body }, reply) => {
     const { id, firstName, lastName, devices } = findNewcomer(body, bank);

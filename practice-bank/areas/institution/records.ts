@@ -1,10 +1,9 @@
 import type { Cents, InstitutionRecord } from '@/library';
 import { formatDollars } from '../../server/money.ts';
 
-/** What the bank takes for each wire. */
 export const WIRE_FEE: Cents = 2500;
 
-/** For how many business days the money of a check can't be spent. */
+/** Business days until the money from a deposited check is available. */
 export const HOLD_DAYS = 1;
 
 const PUBLIC_RECORD: InstitutionRecord = {
@@ -171,7 +170,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
     personal_banking: true,
     business_banking: true,
     business_subuser_limits: true,
-    // What a whole business may send, in dollars by the number of days.
+    // Limits of a business in dollars, per 1 or 30 days.
     limits: { ach_push: { 1: 5000, 30: 20000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 5000, 30: 20000 } },
   },
   apps: [
@@ -194,12 +193,11 @@ const PRIVATE_RECORD: InstitutionRecord = {
   },
 };
 
-/** What the institution tells everybody, and what it tells its members. */
+/** Returns the institution's public record, and its record for signed-in members. */
 export function createInstitution() {
   return structuredClone({ publicRecord: PUBLIC_RECORD, privateRecord: PRIVATE_RECORD });
 }
 
-/** Some banks of the country, by routing number. */
 const DIRECTORY = new Map([
   [PUBLIC_RECORD.routing_number, PUBLIC_RECORD.long_name],
   ['011600033', 'Onion River Bank'],

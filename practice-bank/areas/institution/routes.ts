@@ -6,7 +6,7 @@ import { toPermissionMap } from '../../server/rights.ts';
 import { fields, ROUTING_NUMBER } from '../../server/schemas.ts';
 import { findInstitutionName } from './records.ts';
 
-/** ACH payments of a day leave at nine in the evening, as seconds since 1970. */
+/** Returns the next cutoff for ACH payments, 9 p.m. in the bank's time zone, in seconds since 1970. */
 function findNextCutoff(now: Date): number {
   const cutoff = Date.parse(formatStartOfDay(formatDay(now))) + 21 * 60 * 60 * 1000;
   return (cutoff > now.getTime() ? cutoff : cutoff + DAY_MS) / 1000;

@@ -5,7 +5,7 @@ import { createPaymentError } from '../../server/refusals.ts';
 
 type Period = 1 | 30;
 
-/** What a member may move in one business day and in thirty days. */
+/** Limits of each member per 1 or 30 days, in cents. */
 const LIMITS = {
   ach_push: { 1: 500000, 30: 2000000 },
   ach_pull: { 1: 250000, 30: 1000000 },
@@ -25,9 +25,8 @@ function toDollars(amount: Cents): Dollars {
   return amount / 100;
 }
 
-/** What members have moved of late, and what they still may. */
 export function createLimits(clock: Clock = createClock()) {
-  /** By member and type, the sum of each day. */
+  /** Amount used on each day, by member and limit type. */
   const moved = new Map<string, Map<number, Cents>>();
   const restrictions = new Map<string, RoleRecord['limits']>();
   const dayOf = (time: Date) => Date.parse(formatDay(time)) / DAY_MS;
@@ -49,12 +48,12 @@ export function createLimits(clock: Clock = createClock()) {
     Math.min(...PERIODS.map((period) => getRemaining(memberId, type, period, at)));
 
   return {
-    /** What a business lets one of its people move in a day. */
+    /** Sets the daily limits that a business assigned to its member. */
     restrict(memberId: string, limits: RoleRecord['limits']): void {
       restrictions.set(memberId, limits);
     },
 
-    /** Refuses more than may be moved at that time. */
+    /** Throws if the amount exceeds the member's remaining limit at that time. */
     check(memberId: string, type: LimitType, amount: Cents, at = clock.now()): void {
       const remaining = getLeast(memberId, type, at);
       if (amount > remaining) {
@@ -63,7 +62,7 @@ export function createLimits(clock: Clock = createClock()) {
       }
     },
 
-    /** A negative amount is given back. */
+    /** Adds an amount to the used limit. A negative amount reduces it again. */
     use(memberId: string, type: LimitType, amount: Cents, at = clock.now()): void {
       const key = `${memberId} ${type}`;
       const days = moved.get(key) ?? new Map<number, Cents>();
@@ -71,7 +70,7 @@ export function createLimits(clock: Clock = createClock()) {
       moved.set(key, days.set(day, (days.get(day) ?? 0) + amount));
     },
 
-    /** As the application reads them, in dollars; all types unless one is named. */
+    /** Returns the limits in dollars. Includes all types if `asked` is undefined. */
     describe(memberId: string, asked?: string) {
       const types = (Object.keys(LIMITS) as LimitType[]).filter((type) => asked === undefined || type === asked);
       const describePeriod = (type: LimitType, period: Period) => [

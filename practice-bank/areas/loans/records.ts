@@ -2,7 +2,7 @@ import type { FundingMethod } from '@/store/slices/funding';
 import type { Bank } from '../../bank.ts';
 import { createRecords } from '../../server/records.ts';
 
-/** The cards of other banks with which members pay their loans. */
+/** The cards and accounts at other banks with which members pay their loans. */
 export function createFundingMethods(bank: Bank) {
   return createRecords<FundingMethod>(bank, 'funding_method', {
     'member-ada': [

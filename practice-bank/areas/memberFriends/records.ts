@@ -23,7 +23,7 @@ const FRIENDS: Record<string, MemberFriend[]> = {
   })),
 };
 
-/** The other members whom each member pays. */
+/** Stores the other members to whom each member sends money. */
 export function createMemberFriends(bank: Bank) {
   return createRecords(bank, 'friend', FRIENDS);
 }

@@ -25,7 +25,7 @@ export const memberFriends: Area = (api, bank) => {
   const friends = bank.records(createMemberFriends);
   const { accounts, members, transfers } = bank;
 
-  /** Whoever names a member must know both their number and their last name. */
+  /** Adds another member as a friend. Both the account number and the last name must match. */
   function add(memberId: string, { to_account_number, beneficiary_name, relationship }: ValueOf<typeof NEW_FRIEND>) {
     const found = [...members.values()]
       .filter(({ user }) => user.id !== memberId && user.last_name?.toLowerCase() === beneficiary_name.toLowerCase())
@@ -68,7 +68,7 @@ export const memberFriends: Area = (api, bank) => {
 
   api.get('/m2m', async ({ memberId }) => ({ member_friends: friends.list(memberId) }));
 
-  // One address for both: only a payment names a friend, and only a payment needs a right.
+  // This URL receives payments and new friends. Only payments contain `friend`, and only they need a permission.
   const right = ({ body }: FastifyRequest) => ('friend' in Object(body) ? 'send money' : undefined);
   api.post('/m2m', { config: { right }, schema: { body: EITHER } }, async ({ body, memberId }) => {
     if (!('friend' in body)) {

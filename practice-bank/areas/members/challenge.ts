@@ -6,10 +6,10 @@ interface ChallengeAnswer {
   one_time_password?: string;
 }
 
-/** What the member must still do to prove who they are, or nothing when they have. */
+/** Returns the error for a missing or invalid two-factor code, or undefined if none is needed. */
 export function challenge({ devices }: Member, { device_id, one_time_password }: ChallengeAnswer) {
   const device = devices.find(({ id }) => id === device_id);
-  // A backup code serves in place of any other.
+  // A backup code is accepted in place of any other code.
   const codes = devices.flatMap((each) => (each === device || each.type === 'static' ? each.codes : []));
   if (devices.length === 0 || (device && one_time_password && codes.includes(one_time_password))) {
     return undefined;

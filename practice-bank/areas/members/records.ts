@@ -5,9 +5,9 @@ export interface TwoFactorDevice {
   id: string;
   name: string;
   type: 'phone' | 'email' | 'static';
-  /** The phone number or e-mail address, as the list of the member's devices shows it. */
+  /** Phone number or email address, as shown in the member's list of devices. */
   value?: string;
-  /** What the member must type: the code that the bank sends, or the backup codes. */
+  /** Accepted codes: the code that the bank sends to the device, or all backup codes. */
   codes: string[];
 }
 
@@ -16,14 +16,14 @@ export interface Member {
   password: string;
   devices: TwoFactorDevice[];
   isDisabled?: boolean;
-  /** In milliseconds, the last time that they gave their password. */
+  /** Time of the last sign-in with a password, in milliseconds since 1970. */
   signedInAt?: number;
 }
 
-/** Every practice member signs in with it. */
+/** Password of all practice members. */
 export const PRACTICE_PASSWORD = 'maple-syrup-26';
 
-/** What each of its members is told of their organisation. */
+/** Fields about the sample business in the user records of its members. */
 export const ORGANISATION = {
   org_name: 'Birch & Sons',
   org_uuid: '5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11',
@@ -40,7 +40,7 @@ const VERMONT_ADDRESS = {
   type: 'primary',
 } as const;
 
-/** One member for each way in which the application treats people differently. */
+/** One member for each case that the application handles differently. */
 const MEMBERS: Omit<Member, 'password'>[] = [
   {
     user: {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-/** What the bank sends to every phone that a member adds. */
+/** Verification code for each phone that a member adds. */
 export const NEW_PHONE_CODE = '141421';
 
 interface Confirmation {
@@ -8,7 +8,7 @@ interface Confirmation {
   phoneNumber: string;
 }
 
-/** The phones that wait for their code, each known by the seed that the member's application was given. */
+/** Stores phones that still have to be verified, by the `seed` from the bank's response. */
 export function createPhoneConfirmations() {
   const waiting = new Map<string, Confirmation>();
   return {
@@ -17,7 +17,7 @@ export function createPhoneConfirmations() {
       waiting.set(seed, confirmation);
       return seed;
     },
-    /** Whether the code is right for this member and number. A seed serves once. */
+    /** True if the code is correct for this member and phone number. The seed then becomes invalid. */
     complete(seed: string, { memberId, phoneNumber }: Confirmation, code: string): boolean {
       const known = waiting.get(seed);
       const isRight = known?.memberId === memberId && known.phoneNumber === phoneNumber && code === NEW_PHONE_CODE;

@@ -44,7 +44,7 @@ export const mfa: Area = (api, bank) => {
       }
       const { phone_number: phoneNumber, seed, token = '' } = body;
       const value = formatPhone(phoneNumber);
-      // Neither an area code nor the three digits after it begin with 0 or 1.
+      // In the United States, neither the area code nor the three digits after it start with 0 or 1.
       if (!/^[2-9]\d{2}[2-9]\d{6}$/.test(phoneNumber)) {
         throw createFieldError('phone_number', 'The phone number entered is not valid.');
       }

@@ -2,7 +2,7 @@ import type { Area } from '../../server/area.ts';
 
 const ALL = ['app', 'web'];
 
-/** The first steps that every new member is offered. */
+/** Setup steps that the application suggests to new members. */
 const PROMPTS = [
   {
     uuid: 'prompt-account',

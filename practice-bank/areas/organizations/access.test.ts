@@ -49,7 +49,7 @@ test.each<[string, send: (from: string) => [url: string, body: object]]>([
     'a scheduled ACH payment',
     (from) => ['ach_payments/scheduled', { ...achPayment(from), transaction_type: 'credit', recurring_rule: RULE }],
   ],
-])('%s is refused from an account that a colleague may only view', async (_name, describe) => {
+])('%s from a view-only account is rejected', async (_name, describe) => {
   const noor = await openRestrictedSession();
   const send = (from: string) => {
     const [url, body] = describe(from);
@@ -61,7 +61,7 @@ test.each<[string, send: (from: string) => [url: string, body: object]]>([
   expect(account).not.toContain('transfer_source');
 });
 
-test('the transfers that a deactivated colleague scheduled to her own account end, and those of the business go on', async () => {
+test('deactivating a colleague cancels scheduled transfers to her external account, but not between business accounts', async () => {
   const noor = await openRestrictedSession();
   const numbers = { account_number: '555000111', routing_number: '011600033' };
   const form = { ...numbers, product_type: 'checking', account_purpose: 'personal', agreement: true };

@@ -5,12 +5,12 @@ import { removeAccountReferences } from '../accounts/removeAccountReferences.ts'
 import { type Member, ORGANISATION, PRACTICE_PASSWORD } from '../members/records.ts';
 import type { Colleague } from './records.ts';
 
-/** The accounts that any of these people may use, those at other banks included. */
+/** Returns all accounts that these people can access, also external ones. */
 export function findAccounts(bank: Bank, people: Colleague[]) {
   return new Set(people.flatMap(({ user_uuid }) => (user_uuid ? bank.accounts.findAll(user_uuid) : [])));
 }
 
-/** Whoever is new signs in with their e-mail address and the password of all practice members. */
+/** New members sign in with their email address and the practice password. */
 function findMember(bank: Bank, person: Colleague): Member {
   person.user_uuid ??= `member-${person.uuid}`;
   const { user_uuid: id, first_name, last_name, email = id } = person;
@@ -25,13 +25,13 @@ function findMember(bank: Bank, person: Colleague): Member {
   return member;
 }
 
-/** True if the member alone uses an external account. Colleagues with deactivated access don't count. */
+/** True if this is an external account of the deactivated member that no active colleague can access. */
 function isOnlyUser(bank: Bank, memberId: string, { record, holders }: BankAccount): boolean {
   const activeIds = [...holders.keys()].filter((id) => !bank.members.get(id)?.isDisabled);
   return record.source !== 'institution' && holders.has(memberId) && activeIds.length === 0;
 }
 
-/** From here on the bank lets somebody do what their role permits, and no more. */
+/** Applies the permissions, limits and account access of a colleague's role. */
 export function enforceRole(bank: Bank, people: Colleague[], person: Colleague): void {
   const accounts = findAccounts(bank, people);
   const member = findMember(bank, person);
@@ -43,7 +43,8 @@ export function enforceRole(bank: Bank, people: Colleague[], person: Colleague):
   user.business_permissions = grants;
   bank.limits.restrict(user.id, person.role.limits);
   if (member.isDisabled) {
-    // The accounts stay for a later reactivation, but scheduled transfers with the colleague's own external account end.
+    // Deactivated colleagues keep their accounts for a reactivation, but transfers with their own external accounts
+    // end.
     for (const { record } of [...accounts].filter((account) => isOnlyUser(bank, user.id, account))) {
       bank.transfers.cancelFor(user.id, record.id);
     }

@@ -2,7 +2,7 @@ import type { OrganizationRecord, OrganizationUserRecord, PermissionGrant, RoleR
 import { DAY_MS } from '../../server/clock.ts';
 import { ORGANISATION } from '../members/records.ts';
 
-/** The people of an organisation are told with their whole role. */
+/** A user of an organisation. `role` is the complete role, not only its id. */
 export type Colleague = OrganizationUserRecord & { uuid: string; role: RoleRecord };
 
 const organization_uuid = ORGANISATION.org_uuid;
@@ -11,7 +11,7 @@ const everything = (operation: PermissionGrant['operation']): PermissionGrant[] 
   { model_str: '*', operation, uuid: '*' },
 ];
 
-/** No more than the bank itself allows a day. */
+/** Daily limits in dollars, the same as the bank's own. */
 const LIMITS = { ach_push: { 1: 5000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 5000 } };
 const NO_LIMITS = { ach_push: { 1: 0 }, wire: { 1: 0 }, unverified_ach_push: { 1: 0 } };
 
@@ -67,7 +67,7 @@ const ROLES = {
   },
 } satisfies Record<string, RoleRecord>;
 
-/** Made at the bank's own desk, which can say more than the application's form. */
+/** A role from the bank's staff, with settings that the application's form doesn't support. */
 export const BOOKKEEPER = {
   uuid: 'role-bookkeeper',
   organization_uuid,
@@ -83,7 +83,7 @@ export const BOOKKEEPER = {
   limits: { ach_push: { 1: 0 }, wire: { 1: 0, 7: 0 }, unverified_ach_push: { 1: 500, 30: 4000 } },
 } satisfies RoleRecord;
 
-/** In seconds, with a fraction. */
+/** Returns a time in seconds since 1970, with a fraction. */
 const daysAgo = (days: number) => (Date.now() - days * DAY_MS) / 1000;
 
 const COLLEAGUES: Colleague[] = [

@@ -58,13 +58,13 @@ const PERSON = fields(
   },
 );
 
-/** A role that is known by its id, or a new one that says what it permits and within which limits. */
+/** Returns the existing role with this id, or a new role if the request contains permissions and limits. */
 function readRole({ id, uuid = id, ...role }: ValueOf<typeof ROLE>, known: RoleRecord[]): RoleRecord | undefined {
   const isNew = !uuid && role.permissions?.length && role.limits;
   return isNew ? { ...role, uuid: randomUUID() } : known.find((each) => each.uuid === uuid);
 }
 
-/** Refuses a role for accounts that aren't the organisation's. */
+/** Throws if the role includes an account that doesn't belong to the organisation. */
 function checkAccounts(bank: Bank, people: Colleague[], { permissions = [] }: RoleRecord): void {
   const ids = ['*', ...[...findAccounts(bank, people)].map(({ record }) => record.id)];
   const named = permissions.filter(({ model_str }) => ['merlow.Account', 'merlow.ExternalAccount'].includes(model_str));
@@ -77,7 +77,7 @@ export const organizations: Area = (api, bank) => {
   const book = bank.records(createOrganizations);
   const params = fields({ organization: ID });
 
-  /** Whoever has signed in has accepted their invitation, and keeps their own profile. */
+  /** Updates a colleague from their member record. The first sign-in accepts a pending invitation. */
   function noteSignIn(person: Colleague): void {
     const { user, signedInAt } = bank.members.get(person.user_uuid ?? '') ?? {};
     person.phone = user?.phone?.number ?? person.phone;
@@ -87,7 +87,7 @@ export const organizations: Area = (api, bank) => {
     }
   }
 
-  /** Nobody learns of an organisation that isn't theirs. */
+  /** Returns the organisation, or throws a 404 error if the member isn't an active user of it. */
   function open(memberId: string, organizationId: string) {
     const organization = book.get(organizationId);
     organization?.people.forEach(noteSignIn);
@@ -98,7 +98,7 @@ export const organizations: Area = (api, bank) => {
     return { ...organization, person };
   }
 
-  /** Only its editors change it. */
+  /** Returns the organisation, or throws if the member's role doesn't allow changes to it. */
   function openToEdit(memberId: string, organizationId: string) {
     const organization = open(memberId, organizationId);
     if (!EDITORS.includes(organization.person.role.name ?? '')) {
@@ -116,7 +116,7 @@ export const organizations: Area = (api, bank) => {
     return { person, people, roles };
   }
 
-  /** Nobody takes an account holder's place from them, or changes their own. */
+  /** Throws if the person's role and status are fixed: those of account holders, and the member's own. */
   function checkMayMove(memberId: string, person: Colleague): void {
     if (person.role.name === 'Account Holder' || person.user_uuid === memberId) {
       throw createHttpError(403, 'permission_denied', 'This person cannot be edited by you.');
@@ -196,7 +196,7 @@ export const organizations: Area = (api, bank) => {
       Object.assign(person, Object.fromEntries(given), { role }, isInvitedAnew && { status: 'Pending' });
       const user = bank.members.get(person.user_uuid ?? '')?.user;
       if (user) {
-        // Who has kept the address of their invitation as their username signs in with the new one.
+        // A username that is still the email address from the invitation changes with it.
         const username = user.username === user.email?.toLowerCase() && email?.toLowerCase();
         const profile = Object.entries({ first_name, last_name, email, username, phone: phone && { number: phone } });
         Object.assign(user, Object.fromEntries(profile.filter(([, value]) => value)));

@@ -36,7 +36,7 @@ const ANSWER = fields({
   missing_information_response: FILLED,
 });
 
-/** Without the account's PIN the provider wouldn't speak to the negotiators. */
+/** The provider requires the account's PIN, so a bill without it has the stage `Missing Information`. */
 function createBill({ provider_id, amount, provider_passcode }: ValueOf<typeof BILL>) {
   const now = new Date().toISOString();
   return {
@@ -52,7 +52,7 @@ function createBill({ provider_id, amount, provider_passcode }: ValueOf<typeof B
   };
 }
 
-/** The first photograph of each bill that was handed in, by member. */
+/** Stores the first photo of each submitted bill, by member. */
 export function createPhotographedBills() {
   const photographs = new Map<string, string[]>();
   return {
@@ -62,7 +62,7 @@ export function createPhotographedBills() {
   };
 }
 
-/** Negotiates the bills of members who have an account there and a card on it. */
+/** Simulates a service that negotiates bills. Members first need an account and a card there. */
 export const serveBillshark: Area = (api, bank) => {
   const billsByMember = new Map<string, ReturnType<typeof createBill>[]>();
   const payers = new Set<string>();

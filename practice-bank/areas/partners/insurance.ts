@@ -30,7 +30,7 @@ const QUOTE_REQUEST: Schema<{ type: string }> = {
   ],
 };
 
-/** The amounts are offered from the least to the most, in cents. */
+/** Returns a selectable amount. The options are in cents, in ascending order. */
 function choice(value: number, ...options: number[]) {
   return { value, options };
 }
@@ -59,7 +59,7 @@ function createQuote(type: string) {
 
 type Quote = ReturnType<typeof createQuote>;
 
-/** Each step to more cover costs a dollar and a half, and one to a higher deductible saves as much. */
+/** Adds the monthly premium. Each step up in coverage adds $1.50, each step up in the deductible saves $1.50. */
 function price(quote: Quote) {
   const getStep = ({ value, options }: ReturnType<typeof choice>) => options.indexOf(value);
   const steps = Object.values(quote.coverages).reduce((sum, cover) => sum + getStep(cover), 0);
@@ -96,7 +96,7 @@ export const serveInsurance: Area = (api, bank) => {
     return { quote: price(quote) };
   });
 
-  // The first month is charged at once.
+  // Buying a policy charges the first month, so the request needs an idempotency key.
   const keyed = { type: 'object', required: ['idempotency-key'] };
   const policy = fields({ quote_id: FILLED, card_token_id: FILLED, tos_approved: YES });
   api.post('/insurance/policy/', { schema: { headers: keyed, body: policy } }, async ({ body, memberId }) => {

@@ -2,7 +2,6 @@ import type { Area } from '../../server/area.ts';
 import { serveBillshark } from './billshark.ts';
 import { serveInsurance } from './insurance.ts';
 
-/** What the institution's partners answer through it: offers, negotiated bills and insurance. */
 export const partners: Area = (api, bank) => {
   api.get('/offers/', async () => ({
     offers: [

@@ -2,7 +2,7 @@ import { escapeHtml, renderPage } from '../../partnerPages/renderPage.ts';
 import type { Area } from '../../server/area.ts';
 import { createHttpError } from '../../server/refusals.ts';
 
-/** The page on which a business tells the bank which checks to pay. Others have no use for it. */
+/** Returns the page on which a business confirms which checks to pay. Only businesses can use it. */
 export const positivePay: Area = (api, bank) => {
   api.get('/positive_pay', async ({ memberId }) => {
     const { org_name } = bank.members.get(memberId)?.user ?? {};

@@ -11,7 +11,7 @@ export const profile: Area = (api, bank) => {
   const memberships = bank.records(createMemberships);
   const guarded = { preHandler: requireSudo(bank) };
 
-  /** Nobody changes anybody else. */
+  /** Returns the signed-in member, or throws if the URL contains the id of another member. */
   function findMember({ memberId, params }: Pick<FastifyRequest, 'memberId'> & { params: { id: string } }) {
     const member = bank.members.get(memberId);
     if (!member || params.id !== memberId) {
@@ -81,7 +81,7 @@ export const profile: Area = (api, bank) => {
       throw createFieldError('new_password2', fault);
     }
     member.password = new_password1;
-    // Whoever knew the old password is signed out with it.
+    // The current access token is revoked, and the response contains a new one.
     bank.tokens.revoke(request.headers.authorization?.replace('Bearer ', '') ?? '');
     return { message: 'Your password has been changed.', ...bank.tokens.issue(request.memberId), user: member.user };
   });

@@ -1,4 +1,4 @@
-/** What fills the two places on the home feed: a card and a picture. The other slots are empty. */
+/** Promotions by slot id. Only two slots on the home screen are filled: with a card and an image. */
 const PROMOTIONS = {
   'fbf81988-ebc3-4721-99c7-34824cdb0d71': {
     target: {

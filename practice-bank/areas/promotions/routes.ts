@@ -5,14 +5,13 @@ import { createHttpError } from '../../server/refusals.ts';
 import { BY_ID, COUNT, fields, type Schema, type ValueOf } from '../../server/schemas.ts';
 import { findPromotion } from './records.ts';
 
-// Tests run the bank as modules of the older kind, which know their folder by another name.
+// Jest loads this file as a CommonJS module, in which `import.meta.dirname` is undefined.
 const BANNER = join(import.meta.dirname ?? __dirname, 'banner.png');
 
 const BASE_36: Schema<string> = { type: 'string', pattern: '^[0-9a-z]+$' };
 const VISIT = fields({ token: BASE_36, ts: COUNT });
 const schema = { params: BY_ID, querystring: VISIT };
 
-/** What the institution advertises to the member. */
 export const promotions: Area = (api) => {
   const visits = new Set<string>();
   const describe = (id: string, { token, ts }: ValueOf<typeof VISIT>) => `${id} ${token} ${ts}`;
@@ -27,7 +26,7 @@ export const promotions: Area = (api) => {
     return reply.type('image/png').send(await readFile(BANNER));
   });
 
-  // Whoever follows a promotion must have been shown it.
+  // The destination is available only after the promotion was requested with the same token.
   api.get('/promotions/:id/destination/', { schema }, async ({ params, query }) => {
     const promotion = findPromotion(params.id);
     if (!promotion || !visits.has(describe(params.id, query))) {

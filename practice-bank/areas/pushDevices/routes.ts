@@ -10,7 +10,7 @@ const PUSH_DEVICE = fields({
   type: oneOf('ios', 'android', 'web'),
 });
 
-/** Takes down where the bank's messages reach a member. It sends none. */
+/** Accepts registrations for push notifications. The practice bank doesn't send any. */
 export const pushDevices: Area = (api) => {
   api.post('/push_devices', { schema: { body: PUSH_DEVICE } }, async ({ body }) => body);
 };

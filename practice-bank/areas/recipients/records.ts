@@ -65,7 +65,6 @@ const RECIPIENTS: Recipient[] = [
   },
 ];
 
-/** Whom a business pays by ACH. */
 export function createRecipients(bank: Bank) {
   return createRecords(bank, 'recipient', { [ORGANISATION.org_uuid]: RECIPIENTS });
 }

@@ -27,7 +27,6 @@ function findBank(routingNumber: string): { institution_name: string } {
   return { institution_name };
 }
 
-/** Whom a business pays, and where the money goes. */
 export const recipients: Area = (api, bank) => {
   const book = bank.records(createRecipients);
   const { single, scheduled } = bank.records(createAchPayments);

@@ -13,7 +13,7 @@ const WIDGET = oneOf(
   'connections_widget',
 );
 
-/** The ways into the sites of partners, where a member is signed in already. */
+/** Returns URLs of partner sites that sign the member in. */
 export const signedUrls: Area = (api, bank) => {
   const sessions = bank.records(createPartnerSessions);
 

@@ -1,7 +1,7 @@
 import type { Dollars } from '@/library';
 import type { Clock } from '../../server/clock.ts';
 
-/** What a merchant takes from a card on one day of each month, or of one month a year. */
+/** A recurring card payment. It is made once a year if `month` is set, otherwise monthly. */
 interface Subscription {
   merchant: string;
   description: string;
@@ -23,7 +23,7 @@ const SUBSCRIPTIONS: Record<string, Subscription[]> = {
   ],
 };
 
-/** The card's recurring payments of each month up to today, oldest first. */
+/** Returns the card's recurring payments up to today, grouped by month, oldest first. */
 export function describeSubscriptions(cardId: string, clock: Clock) {
   const now = clock.now();
   const subscriptions = SUBSCRIPTIONS[cardId] ?? [];

@@ -1,6 +1,6 @@
 const LIFETIME_MS = 5 * 60 * 1000;
 
-/** The sign-ins whose member has just confirmed who they are, each known by its access token. */
+/** Stores until when each session is re-authenticated, by access token. */
 export function createSudo() {
   const confirmedUntil = new Map<string, number>();
   return {

@@ -9,20 +9,19 @@ function tokenOf({ headers }: FastifyRequest): string {
   return headers.authorization?.replace('Bearer ', '') ?? '';
 }
 
-/** A member without a second factor has nothing to confirm themselves with, and the bank doesn't ask. */
+/** True if the member has recently re-authenticated. Members without a two-factor device don't have to. */
 function isConfirmed(request: FastifyRequest, bank: Bank): boolean {
   const hasDevices = Boolean(bank.members.get(request.memberId)?.devices.length);
   return !hasDevices || bank.sudo.isConfirmed(tokenOf(request));
 }
 
-/** From here on the bank takes guarded writes from the sign-in that this request belongs to. */
+/** Marks the session of this request as re-authenticated for the next five minutes. */
 export function confirmSudo(request: FastifyRequest, bank: Bank): void {
   bank.sudo.confirm(tokenOf(request));
 }
 
 /**
- * Guards a write that the bank takes only from a member who has just confirmed who they are:
- * `api.post('/wires', { preHandler: requireSudo(bank) }, …)`.
+ * Returns a hook that requires a recent re-authentication: `api.post('/wires', { preHandler: requireSudo(bank) }, …)`.
  */
 export function requireSudo(bank: Bank) {
   return async (request: FastifyRequest) => {

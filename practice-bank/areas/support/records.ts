@@ -46,7 +46,7 @@ function format(year: number, month: number, day: number): string {
   return new Date(Date.UTC(year, month - 1, day)).toISOString().slice(0, 'yyyy-MM-dd'.length);
 }
 
-/** The day of the month on which the nth such weekday falls, counted from Sunday as 0. */
+/** Returns the day of the month of the nth given weekday. Sunday is 0. */
 function findWeekday(year: number, month: number, weekday: number, nth: number): number {
   const first = new Date(Date.UTC(year, month - 1, 1)).getUTCDay();
   return 1 + ((weekday - first + 7) % 7) + (nth - 1) * 7;
@@ -63,7 +63,7 @@ function listHolidays(year: number): string[] {
   ];
 }
 
-/** The holidays of this year and the next. Each lasts for the whole day in Vermont. */
+/** Returns this year's and next year's holidays, as whole days in the bank's time zone. */
 export function createHolidays() {
   const year = new Date().getUTCFullYear();
   return [year, year + 1]

@@ -35,7 +35,7 @@ export const support: Area = (api, bank) => {
     return { threads: paginate(found, query) };
   });
 
-  /** Only what the member has stored can come with their message. */
+  /** Returns the storage key of an attachment. Throws if the member hasn't uploaded this file. */
   const findFile = (memberId: string, url: string | undefined): string | undefined => {
     const [, key] = url?.split(`${getStorageUrl(api)}/`) ?? [];
     if (url && !(key?.startsWith(`${memberId}/`) && files.has(key))) {

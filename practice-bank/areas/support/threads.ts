@@ -9,7 +9,7 @@ interface Message {
   author: string;
   at: Date;
   body: string;
-  /** The file that stands behind the words. */
+  /** Storage key of the attachment. Undefined if the message has none. */
   fileKey?: string;
 }
 
@@ -22,10 +22,9 @@ interface Thread {
 
 const SUPPORT = 'support';
 const ANSWER = 'Thank you for your message. We are looking into it.';
-/** The people of the institution are quick. */
+/** Time until the institution replies to a message. */
 const ANSWER_MS = 10 * 1000;
 
-/** What members and the institution write to each other. */
 export function createThreads(bank: Bank) {
   const { clock } = bank;
   const write = (author: string, at: Date, body: string, fileKey?: string): Message => ({
@@ -74,7 +73,7 @@ export function createThreads(bank: Bank) {
     ],
   });
 
-  /** Nobody has to be awake for it: the answer is there once somebody looks, from the time at which it was due. */
+  /** Adds the institution's reply if it is due. The bank has no timer, so this happens whenever a thread is read. */
   function answer(thread: Thread): Thread {
     const last = thread.messages.at(-1);
     const due = new Date((last?.at.getTime() ?? 0) + ANSWER_MS);
@@ -86,7 +85,7 @@ export function createThreads(bank: Bank) {
   }
 
   return {
-    /** The newest first. */
+    /** Returns the member's threads, newest first. */
     list: (memberId: string): Thread[] =>
       records
         .list(memberId)
@@ -110,7 +109,7 @@ export function describeThread(thread: Thread): SupportThread {
   return { id, subject, is_read, updated_at: new Date(getTime(thread)).toISOString() };
 }
 
-/** `getLink` signs the address of a file, a new one each time. */
+/** `getLink` returns a signed URL for an attachment. */
 export function describeMessages({ id, messages }: Thread, getLink: (fileKey: string) => string): SupportMessage[] {
   return messages.toReversed().map(({ id: messageId, author, at, body, fileKey }) => ({
     id: messageId,

@@ -1,6 +1,5 @@
 import type { Area } from '../../server/area.ts';
 
-/** Notes that the member has accepted the latest disclosures. */
 export const terms: Area = (api, bank) => {
   api.post('/terms/', async ({ memberId }, reply) => {
     const member = bank.members.get(memberId);

@@ -2,21 +2,20 @@ import { randomBytes } from 'node:crypto';
 
 const LIFETIME_SECONDS = 36000;
 
-/** What the bank's own application asks for. */
+/** OAuth scopes that the bank's own application requests. */
 export const FULL_SCOPE = 'openid read write write:preferences read:profile';
 
 export interface Grant {
   memberId: string;
   accessToken: string;
-  /** Signs the requests made with the access token. */
+  /** Key for signing requests with this access token. */
   secret: string;
   refreshToken: string;
   expiresAt: number;
-  /** What its requests may do, in words with blanks between them. */
+  /** OAuth scopes, separated by spaces. */
   scope: string;
 }
 
-/** The tokens that the bank has given out. */
 export function createTokens() {
   const grants = new Set<Grant>();
   const find = (matches: (grant: Grant) => boolean) => [...grants].find(matches);
@@ -48,7 +47,7 @@ export function createTokens() {
       };
     },
     findByAccessToken: (token: string) => find((grant) => grant.accessToken === token && grant.expiresAt > Date.now()),
-    /** A refresh token serves once: whoever uses it gets a new one. */
+    /** Invalidates a refresh token and returns its grant. Each refresh token can be used once. */
     spendRefreshToken(token: string): Grant | undefined {
       return withdraw((grant) => grant.refreshToken === token);
     },

@@ -25,7 +25,7 @@ function checkClient(clientId: string): void {
   }
 }
 
-/** Who asks for nothing, or for what there isn't, gets no token. */
+/** Throws if the scope is empty or contains an unknown value. */
 function parseScope(text = ''): string {
   const known = FULL_SCOPE.split(' ');
   if (!text.split(' ').every((word) => known.includes(word))) {
@@ -63,7 +63,7 @@ export const tokens: Area = (api, bank) => {
       (member) => member.user.username === username?.toLowerCase() && member.password === password,
     );
     const member = getEnabled(found, 'The username or password is not right.');
-    // Who names no device gets a code on their first.
+    // Without a `device_id`, the code is sent to the member's first device.
     const open = challenge(member, { device_id: member.devices[0]?.id, ...answer });
     if (open) {
       throw new HttpError(401, open);

@@ -35,7 +35,7 @@ export const transactions: Area = (api, { accounts: ledger }) => {
     },
   );
 
-  // One of the two at a time.
+  // A request changes either the note or the tags, not both.
   const change = changes({ note: TEXT, tags: listOf(FILLED) }, 1);
   api.put('/transactions/:id', { schema: { params: BY_ID, body: change } }, async ({ params, body, memberId }) => {
     const bookings = ledger.findAll(memberId).flatMap((account) => account.bookings);

@@ -1,12 +1,11 @@
 import type { BankAccount, Booking } from '../accounts/ledger.ts';
 
-/** The query of a list of transactions. */
 export interface TransactionsQuery {
-  /** Words to look for, and "is:settled" or "is:unsettled". */
+  /** Search terms, and optionally the filter "is:settled" or "is:unsettled". */
   q: string;
   page?: string;
   per_page?: string;
-  /** The list goes on below this transaction. */
+  /** Id of the last transaction on the previous page. */
   after?: string;
 }
 
@@ -16,7 +15,7 @@ function compareNewestFirst(one: Booking, other: Booking): number {
   return one.id === other.id ? 0 : one.id > other.id ? -1 : 1;
 }
 
-/** All that a member may look for in a transaction, amounts as they read them. */
+/** Returns the searchable text of a transaction, including the amount in dollars. */
 function getSearchText({ description, raw_description, amount, category, check, note, tags }: Booking): string {
   const dollars = (Math.abs(amount) / 100).toFixed(2);
   return [description, raw_description, dollars, category, check && `check ${check.number}`, note, ...(tags ?? [])]
@@ -24,7 +23,7 @@ function getSearchText({ description, raw_description, amount, category, check, 
     .toLowerCase();
 }
 
-/** An amount may be copied from a list: -$1,234.56. */
+/** True if the text contains the search term. A term like -$1,234.56 also matches the plain number. */
 function isIn(text: string, word: string): boolean {
   const isAmount = /^[-+]?\$?\d[\d,]*\.?\d*$/.test(word);
   return text.includes(word) || (isAmount && text.includes(word.replaceAll(/[-+$,]/g, '')));
@@ -39,13 +38,13 @@ function createFilter({ q, after }: TransactionsQuery): (booking: Booking) => bo
     (words.length === 0 || words.every((word) => isIn(getSearchText(booking), word)));
 }
 
-/** One page of what was booked on the accounts, the newest first. */
+/** Returns one page of the accounts' transactions, newest first. */
 export function findTransactions(accounts: BankAccount[], query: TransactionsQuery) {
   const size = Number(query.per_page ?? DEFAULT_PAGE_SIZE);
   const end = Number(query.page ?? 1) * size;
   const found = accounts.map(({ bookings }) => bookings.filter(createFilter(query)));
   const total = found.reduce((count, { length }) => count + length, 0);
-  // Each account has its newest last, and no more of them than these can be on the page.
+  // Each account's entries are sorted oldest first, so only the last ones can be on this page.
   const newest = found.flatMap((bookings) => bookings.slice(-end)).sort(compareNewestFirst);
   return { transactions: newest.slice(end - size, end), total, hasMore: total > end };
 }

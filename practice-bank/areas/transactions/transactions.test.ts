@@ -9,7 +9,7 @@ import { findTransactions } from './search';
 
 const bank = setupPracticeBank();
 
-/** Sends what the application sends, and gives the reply or the refusal. */
+/** Returns a function that sends an action as this member and returns the response body, also of an error. */
 async function openSession(username = 'ada') {
   const store = createTestStore();
   await signIn(store, username);
@@ -23,17 +23,21 @@ async function openSession(username = 'ada') {
 const CHECKING = { accountIds: ['ada-checking'], settled: true };
 
 test.each<[string, TransactionQuery, found: (string | undefined)[]]>([
-  ['words', { ...CHECKING, searchQuery: 'MAPLE electric', perPage: 1 }, ['Maple River Electric']],
-  ['an amount', { ...CHECKING, searchQuery: '96.18', perPage: 1 }, ['Maple River Electric']],
-  ['what is pending', { settled: false }, ['Corner Coffee', 'Paper Lantern Books']],
-  ['what is not there', { searchQuery: 'zeppelin' }, []],
-])('a search finds %s', async (_name, query, found) => {
+  [
+    'ignores upper and lower case',
+    { ...CHECKING, searchQuery: 'MAPLE electric', perPage: 1 },
+    ['Maple River Electric'],
+  ],
+  ['finds an amount', { ...CHECKING, searchQuery: '96.18', perPage: 1 }, ['Maple River Electric']],
+  ['can be limited to pending transactions', { settled: false }, ['Corner Coffee', 'Paper Lantern Books']],
+  ['without a match returns an empty list', { searchQuery: 'zeppelin' }, []],
+])('a transaction search %s', async (_name, query, found) => {
   const send = await openSession();
   const { transactions } = await send(API.fetchTransactions(query));
   expect(transactions.map(({ description }: TransactionRecord) => description)).toEqual(found);
 });
 
-test('a history ends with the opening of its account, and each balance follows from the one before', async () => {
+test('paginating through an account returns its whole history, with a correct balance after each transaction', async () => {
   const send = await openSession();
   const history: TransactionRecord[] = [];
   let hasMore = true;
@@ -48,7 +52,7 @@ test('a history ends with the opening of its account, and each balance follows f
   expect(balances).toEqual(expected);
 });
 
-test('a transaction that arrives is the newest', async () => {
+test('a newly booked transaction is first in the list', async () => {
   const send = await openSession();
   await bank.book({ description: 'Bakery', amount: -250 });
   const { transactions } = await send(API.fetchTransactions({ settled: true, page: 1, perPage: 5 }));
@@ -56,20 +60,24 @@ test('a transaction that arrives is the newest', async () => {
 });
 
 test.each<[string, Action, id: string]>([
-  ["another member's account", API.fetchTransactions({ accountIds: ['ada-card', 'tom-car'] }), 'account_not_found'],
-  ["a note on another member's transaction", API.updateOne('none', { note: 'Mine' }), 'transaction_not_found'],
   [
-    'a note and tags at once',
+    "a request for another member's transactions",
+    API.fetchTransactions({ accountIds: ['ada-card', 'tom-car'] }),
+    'account_not_found',
+  ],
+  ['a note on an unknown transaction', API.updateOne('none', { note: 'Mine' }), 'transaction_not_found'],
+  [
+    'a change to the note and the tags in one request',
     { url: 'transactions/1', options: { method: 'PUT', payload: { note: '', tags: [] } } },
     'failed',
   ],
-  ['a page without a size', { url: 'transactions/?q=+&per_page=0' }, 'failed'],
-])('the bank refuses %s', async (_name, action, id) => {
+  ['a page size of 0', { url: 'transactions/?q=+&per_page=0' }, 'failed'],
+])('the bank rejects %s', async (_name, action, id) => {
   const send = await openSession();
   expect(await send(action)).toMatchObject({ id });
 });
 
-test('the busy member has twelve accounts with twenty thousand transactions', () => {
+test('the member for performance tests has 12 accounts with 20,000 transactions', () => {
   const accounts = createBank().accounts.findAll('member-rita');
   expect(accounts).toHaveLength(12);
   expect(findTransactions(accounts, { q: 'is:settled' })).toMatchObject({ total: 20000, hasMore: true });

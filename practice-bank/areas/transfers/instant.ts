@@ -1,16 +1,16 @@
 import type { Cents } from '@/library';
 
-/** What the institution takes for an instant transfer: dollars, and the percentage as a fraction. */
+/** Fee for instant transfers. `percent` is a fraction (0.015 is 1.5%), `min` and `max` are in dollars. */
 export const INSTANT_FEES = { kind: 'percent', percent: 0.015, min: 0.5, max: 5 };
 
-/** The fee as the member reads it, rounded once. */
+/** Rounds the fee in the same way as the application, which shows it in advance. */
 export function getInstantFee(amount: Cents): Cents {
   const { percent, min, max } = INSTANT_FEES;
   const fee = Math.min(Math.max((percent * amount) / 100, min), max);
   return Math.round(Number(fee.toFixed(2)) * 100);
 }
 
-/** Banks that take instant payments, and the most that they take at once. */
+/** Banks that accept instant payments, by routing number, with the maximum amount per payment. */
 const RECEIVING_BANKS = new Map<string, Cents>([['011600062', 50000]]);
 
 export function getReceivingBank(routingNumber: string) {

@@ -27,7 +27,7 @@ export interface TransferRequest {
   instant?: boolean;
   transfer_uuid?: string;
   ignore_warnings?: { code: string }[];
-  /** Lowers a loan, and leaves what is due of it as it was. */
+  /** True if the transfer only repays principal. The loan's next regular payment is still due. */
   isPrincipal?: boolean;
 }
 
@@ -35,18 +35,18 @@ interface ScheduledRequest extends TransferRequest {
   recurring_rule: string;
 }
 
-/** A transfer that was carried out. */
+/** A completed transfer. */
 export interface MadeTransfer extends Pick<TransferRequest, 'amount' | 'from_account_id' | 'to_account_id' | 'memo'> {
   id: string;
   at: string;
-  /** Of an instant one: the number under which the other bank knows it. */
+  /** Id of an instant payment at the receiving bank. Undefined for other transfers. */
   payment_identification?: string;
 }
 
 interface InstantPayment {
   transfer: MadeTransfer;
   state: string;
-  /** What the other bank will say. */
+  /** Final state that the receiving bank will report. */
   outcome: string;
 }
 
@@ -54,11 +54,11 @@ interface Plan {
   memberId: string;
   request: ScheduledRequest;
   record: ScheduledTransfer;
-  /** When it is next carried out; never, once it has ended. */
+  /** Time of the next transfer. Infinity if the schedule has ended. */
   dueMs: number;
 }
 
-/** Below it the member is asked whether they are sure. */
+/** Remaining balance below which a transfer returns a warning. */
 const LOW_BALANCE: Cents = 10000;
 
 function isExternal({ record }: BankAccount): boolean {
@@ -79,7 +79,6 @@ function maskNumber({ record }: BankAccount): string {
   return `**${record.number?.slice(-4)}`;
 }
 
-/** What leaves the account. */
 function getTotal({ amount, instant }: Pick<TransferRequest, 'amount' | 'instant'>): Cents {
   return amount + (instant ? getInstantFee(amount) : 0);
 }
@@ -92,7 +91,7 @@ export function createTransfers(
 ) {
   const openOwn = (id: string, name: string) =>
     ledger.open({ record: { id, name, source: 'institution', type: 'deposit' }, holders: new Map() });
-  /** Where money stands that has gone to other banks, less what came from there. */
+  /** The bank's internal account for transfers to and from other banks. */
   const clearing = openOwn('clearing', 'Clearing with other banks');
   const fees = openOwn('fees', 'Fees');
 
@@ -104,7 +103,7 @@ export function createTransfers(
 
   const placeOf = (account: BankAccount) => (isExternal(account) ? clearing : account);
 
-  /** The two accounts, when money can be moved between them and no limit is in the way. */
+  /** Returns both accounts. Throws if a transfer between them isn't possible or exceeds a limit. */
   function findAccounts(memberId: string, request: TransferRequest): [BankAccount, BankAccount] {
     const from = ledger.find(memberId, request.from_account_id);
     const to = ledger.find(memberId, request.to_account_id);
@@ -120,7 +119,7 @@ export function createTransfers(
     return [from, to];
   }
 
-  /** For new transfers. A scheduled one is still made after its planner has lost the right to pay from the account. */
+  /** Also checks the permission to pay. Existing scheduled transfers continue even if it has been revoked. */
   function findPayableAccounts(memberId: string, request: TransferRequest): [BankAccount, BankAccount] {
     const accounts = findAccounts(memberId, request);
     checkMayPay(members.get(memberId), accounts[0]);
@@ -154,7 +153,7 @@ export function createTransfers(
     if (limitType) {
       limits.use(memberId, limitType, amount);
     }
-    // The others who hold an account read there what the bank calls the other one.
+    // Descriptions on a shared account contain the other account's official name, not the member's nickname.
     const nameFor = ({ holders }: BankAccount, named: BankAccount) =>
       getName(named, holders.size > 1 ? undefined : memberId);
     const descriptions: [string, string] = [`Transfer to ${nameFor(from, to)}`, `Transfer from ${nameFor(to, from)}`];
@@ -182,7 +181,6 @@ export function createTransfers(
     return transfer;
   }
 
-  /** Moves the money now, or refuses. */
   function make(memberId: string, request: TransferRequest): MadeTransfer {
     const accounts = findPayableAccounts(memberId, request);
     checkAmount(memberId, request, ...accounts);
@@ -190,7 +188,7 @@ export function createTransfers(
     return carryOut(memberId, request, ...accounts, clock.now());
   }
 
-  /** A refusal has nobody to hear it, and a warning nobody to ask. */
+  /** Makes a scheduled transfer. Errors and warnings are ignored, because no member is waiting for a response. */
   function makeDue({ memberId, request }: Plan, at: Date): void {
     try {
       const accounts = findAccounts(memberId, request);
@@ -203,11 +201,11 @@ export function createTransfers(
     }
   }
 
-  /** Who holds the account with a member also sees what leaves it. */
+  /** True if the member scheduled the transfer or has access to its source account. */
   const isTold = (memberId: string, plan: Plan) =>
     plan.memberId === memberId || Boolean(ledger.find(memberId, plan.request.from_account_id));
 
-  /** What has come to its end can be neither changed nor deleted. */
+  /** Returns a scheduled transfer for changes. Throws a 404 error if it has expired. */
   function getPlan(memberId: string, id: string): Plan {
     const plan = plans.get(id);
     if (!plan || !isTold(memberId, plan) || plan.record.state === 'expired') {
@@ -226,7 +224,7 @@ export function createTransfers(
     }
   }
 
-  /** The one that has waited longest. Every request asks, so this must be quick. */
+  /** Returns the transfer that has been due longest. This runs on every request, so it must be fast. */
   function findDue(): Plan | undefined {
     let due: Plan | undefined;
     for (const plan of plans.values()) {
@@ -236,11 +234,11 @@ export function createTransfers(
   }
 
   return {
-    /** What has moved money so far, in its order. */
+    /** Completed transfers, oldest first. */
     made,
     make,
 
-    /** Plans a transfer, or plans the named one anew. */
+    /** Schedules a transfer, or replaces the one with the id `transfer_uuid`. */
     schedule(memberId: string, request: ScheduledRequest): ScheduledTransfer {
       const { transfer_uuid, amount, from_account_id, to_account_id, memo = '', recurring_rule } = request;
       const accounts = findPayableAccounts(memberId, request);
@@ -277,7 +275,7 @@ export function createTransfers(
       plans.delete(id);
     },
 
-    /** Ends what the member has planned with an account that is theirs no longer. */
+    /** Cancels the member's scheduled transfers for an account that they can no longer access. */
     cancelFor(memberId: string, accountId: string): void {
       for (const [id, { memberId: owner, request }] of plans) {
         if (owner === memberId && [request.from_account_id, request.to_account_id].includes(accountId)) {
@@ -286,10 +284,10 @@ export function createTransfers(
       }
     },
 
-    /** Makes every planned transfer whose day has come. One that is refused waits for its next day. */
+    /** Makes all scheduled transfers that are due. A rejected transfer isn't retried before its next date. */
     carryOutDue(): void {
       for (let due = findDue(); due; due = findDue()) {
-        // After a leap of the clock each is booked on its own day, and otherwise behind what was booked today.
+        // Overdue transfers are booked on their own date. Today's are booked now, after today's earlier entries.
         const dueAt = new Date(due.dueMs);
         const at = formatDay(dueAt) < formatDay(clock.now()) ? dueAt : clock.now();
         makeDue(due, at);
@@ -300,12 +298,12 @@ export function createTransfers(
       }
     },
 
-    /** The other bank answers the next instant payment like this. */
+    /** Sets the final state of the next instant payment. */
     expectOutcome(outcome: string): void {
       nextOutcome = outcome;
     },
 
-    /** The other bank takes its time: only who asks a second time hears the outcome. */
+    /** Returns the state of an instant payment. The receiving bank's final state follows from the second call on. */
     follow(memberId: string, paymentIdentification: string): { state: string } {
       const payment = payments.get(paymentIdentification);
       if (!payment || !ledger.find(memberId, payment.transfer.from_account_id)) {

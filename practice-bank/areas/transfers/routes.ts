@@ -25,7 +25,7 @@ const DETAILS = { memo: MEMO, transfer_uuid: ID, ignore_warnings: IGNORE_WARNING
 const SCHEDULED = { ...TRANSFER, recurring_rule: RULE };
 const SCHEDULED_DETAILS = { ...DETAILS, instant: LATER };
 
-/** The books of plans are older than the others: they write ids as numbers, and amounts as texts. */
+/** Converts a scheduled transfer to the API format, in which the id is a number and the amount a string. */
 function toScheduledTransferRecord({ id, amount, ...plan }: ScheduledTransfer) {
   return { ...plan, id: Number(id), amount: String(amount) };
 }
@@ -34,10 +34,10 @@ export const transfers: Area = (api, bank) => {
   const { transfers: book, accounts } = bank;
   const confirmIdentity = requireSudo(bank);
 
-  // Midnight may have passed since the last request.
+  // The bank has no timer, so each request first makes the transfers that are due.
   api.addHook('onRequest', async () => book.carryOutDue());
 
-  /** Of a plan only the id may be named, and its member may have lost one of the accounts since. */
+  /** True if the request, or the scheduled transfer whose id it contains, involves an external account. */
   function isOutside({ body, memberId }: FastifyRequest): boolean {
     const { id, ...asked } = (body ?? {}) as Partial<TransferRequest & ScheduledTransfer>;
     const plan = book.findScheduled(memberId).find((each) => each.id === id);
@@ -45,12 +45,12 @@ export const transfers: Area = (api, bank) => {
     return [from_account_id, to_account_id].some((each) => each && accounts.get(each)?.record.source === 'external');
   }
 
-  /** Money leaves for another bank, or comes from there, only for a member who is known. */
+  /** Transfers from or to another bank require re-authentication. */
   const guardOutside = async (request: FastifyRequest) => (isOutside(request) ? confirmIdentity(request) : undefined);
   const right = (request: FastifyRequest) => (isOutside(request) ? 'send money to other banks' : 'send money');
   const guarded = { config: { right }, preHandler: guardOutside } as const;
 
-  // The older part of the application writes its addresses without the last slash.
+  // Older parts of the application call these URLs without the trailing slash.
   for (const end of ['', '/']) {
     api.post(
       `/transfers${end}`,

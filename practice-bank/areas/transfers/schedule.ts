@@ -13,14 +13,14 @@ function daysBetween(start: Date, day: Date): number {
   return (day.getTime() - start.getTime()) / DAY_MS;
 }
 
-/** The listed days of a month, or only the last of them that it has. */
+/** True if `day` is a listed day of its month, or with `isLastOnly`, the last listed day that the month has. */
 function isListedDay(day: Date, listed: number[], isLastOnly: boolean): boolean {
   const lastOfMonth = new Date(Date.UTC(day.getUTCFullYear(), day.getUTCMonth() + 1, 0)).getUTCDate();
   const days = listed.filter((date) => date <= lastOfMonth);
   return isLastOnly ? day.getUTCDate() === Math.max(...days) : days.includes(day.getUTCDate());
 }
 
-/** The bank's own reading of a schedule. It knows no other rules than those that members can choose. */
+/** Parses a recurrence rule (RRULE). Only the rules that members can choose are supported. */
 function parseSchedule(text: string): Schedule | undefined {
   const [, year, month, date, rule = ''] = SCHEDULE.exec(text) ?? [];
   const parts = new Map(rule.split(';').map((part) => part.split('=') as [string, string]));
@@ -40,10 +40,10 @@ function parseSchedule(text: string): Schedule | undefined {
     : undefined;
 }
 
-/** Longer than from one 29 February to the next. */
+/** Two leap days can be eight years apart. */
 const LONGEST_WAIT_DAYS = 9 * 366;
 
-/** The first day of a schedule that isn't before the given one, or nothing when it has ended or can't be read. */
+/** Returns the schedule's first date on or after `earliest`, or undefined if it has ended or is invalid. */
 export function findNextDay(text: string, earliest: string): string | undefined {
   const schedule = parseSchedule(text);
   if (!schedule) {

@@ -23,7 +23,7 @@ function openBank() {
     ...transfers,
     request,
     clock,
-    /** The transfer, or the body of its refusal. */
+    /** Returns the transfer, or the body of the error response. */
     send(...given: Parameters<typeof request>): object {
       try {
         return transfers.make('member-ada', request(...given));
@@ -44,17 +44,32 @@ function openBank() {
 
 test.each<[string, rule: string, earliest: string, days: (string | undefined)[]]>([
   [
-    'monthly from the 31st',
+    'on the 31st of each month uses the last day of a shorter month',
     'FREQ=MONTHLY;BYMONTHDAY=28,29,30,31;BYSETPOS=-1',
     '2026-02-01',
     ['2026-02-28', '2026-03-31'],
   ],
-  ['on the 1st and 15th', 'FREQ=MONTHLY;BYMONTHDAY=1,15', '2026-02-01', ['2026-02-01', '2026-02-15']],
-  ['every two weeks', 'FREQ=WEEKLY;INTERVAL=2', '2026-02-01', ['2026-02-14', '2026-02-28']],
-  ['twice', 'FREQ=DAILY;COUNT=2', '2026-01-31', ['2026-01-31', '2026-02-01', undefined]],
-  ['until a day', 'FREQ=WEEKLY;UNTIL=20260207', '2026-02-01', ['2026-02-07', undefined]],
-  ['under a rule of another bank', 'FREQ=HOURLY', '2026-02-01', [undefined]],
-])('a transfer %s', (_name, rule, earliest, days) => {
+  [
+    'on the 1st and 15th of each month includes both dates',
+    'FREQ=MONTHLY;BYMONTHDAY=1,15',
+    '2026-02-01',
+    ['2026-02-01', '2026-02-15'],
+  ],
+  [
+    'with an interval of two weeks skips every other week',
+    'FREQ=WEEKLY;INTERVAL=2',
+    '2026-02-01',
+    ['2026-02-14', '2026-02-28'],
+  ],
+  [
+    'with a count of two ends after two dates',
+    'FREQ=DAILY;COUNT=2',
+    '2026-01-31',
+    ['2026-01-31', '2026-02-01', undefined],
+  ],
+  ['with an end date has no later dates', 'FREQ=WEEKLY;UNTIL=20260207', '2026-02-01', ['2026-02-07', undefined]],
+  ['with an unsupported frequency has no dates', 'FREQ=HOURLY', '2026-02-01', [undefined]],
+])('a schedule %s', (_name, rule, earliest, days) => {
   let after = earliest;
   for (const day of days) {
     expect(findNextDay(`DTSTART:20260131\nRRULE:${rule}`, after)).toBe(day);
@@ -62,7 +77,7 @@ test.each<[string, rule: string, earliest: string, days: (string | undefined)[]]
   }
 });
 
-test('money moves from one account to the other, and none is made or lost', () => {
+test('a transfer changes the balances of both accounts, and the ledger stays balanced', () => {
   const { send, balance, expectSoundBooks } = openBank();
   const before = [balance('ada-checking'), balance('ada-savings')];
   send(29, 'ada-checking', 'ada-savings');
@@ -76,23 +91,27 @@ test('money moves from one account to the other, and none is made or lost', () =
 test.each<
   [string, ReturnType<typeof openBank>['send'] extends (...given: infer Given) => unknown ? Given : never, object]
 >([
-  ['more than there is', [99999999, 'ada-checking', 'ada-savings'], { errors: [{ code: 'insufficient_funds' }] }],
-  ['more than the limit', [500001, 'ada-checking', 'ada-champlain'], { errors: [{ code: 'limit_exceeded' }] }],
-  ["another member's money", [100, 'tom-checking', 'ada-checking'], { errors: [{ code: 'invalid_accounts' }] }],
+  [
+    'above the available balance',
+    [99999999, 'ada-checking', 'ada-savings'],
+    { errors: [{ code: 'insufficient_funds' }] },
+  ],
+  ['above the limit', [500001, 'ada-checking', 'ada-champlain'], { errors: [{ code: 'limit_exceeded' }] }],
+  ["from another member's account", [100, 'tom-checking', 'ada-checking'], { errors: [{ code: 'invalid_accounts' }] }],
   ['from an account to itself', [100, 'ada-checking', 'ada-checking'], { errors: [{ code: 'invalid_accounts' }] }],
   [
-    'more than the other bank takes at once',
+    'above the maximum of the receiving bank for instant payments',
     [50001, 'ada-checking', 'ada-champlain', { instant: true }],
     { errors: [{ description: 'Instant transfer was rejected.' }] },
   ],
-])('the bank does not move %s', (_name, given, refusal) => {
+])('the bank rejects a transfer %s', (_name, given, refusal) => {
   const { send, made, expectSoundBooks } = openBank();
   expect(send(...given)).toMatchObject(refusal);
   expect(made).toEqual([]);
   expectSoundBooks();
 });
 
-test('whoever leaves little in an account is warned, and may do it all the same', () => {
+test('a transfer that leaves a low balance returns a warning, and succeeds once the warning is confirmed', () => {
   const { send, balance } = openBank();
   const nearlyAll = balance('ada-checking') - 500;
   const more = { instant: undefined };
@@ -102,7 +121,7 @@ test('whoever leaves little in an account is warned, and may do it all the same'
   expect(send(nearlyAll, 'ada-checking', 'ada-savings', { ...more, ignore_warnings })).toHaveProperty('id');
 });
 
-test('a planned transfer is made on each of its days, once', () => {
+test('a recurring transfer is made exactly once on each of its dates', () => {
   const { schedule, request, findScheduled, carryOutDue, clock, made, expectSoundBooks } = openBank();
   const recurring_rule = 'DTSTART:20260201\nRRULE:FREQ=MONTHLY;BYMONTHDAY=1;COUNT=3';
   schedule('member-ada', { ...request(1999, 'ada-checking', 'ada-savings'), recurring_rule });
@@ -120,7 +139,7 @@ test('a planned transfer is made on each of its days, once', () => {
   expectSoundBooks();
 });
 
-test('an instant payment that the other bank rejects comes back with its fee', () => {
+test('an instant transfer that the receiving bank rejects is refunded with its fee', () => {
   const { send, follow, expectOutcome, balance, expectSoundBooks } = openBank();
   const before = balance('ada-checking');
   expectOutcome('rejected');
@@ -132,7 +151,7 @@ test('an instant payment that the other bank rejects comes back with its fee', (
   expectSoundBooks();
 });
 
-test('after thousands of transfers the books are sound', () => {
+test('the ledger stays balanced after thousands of transfers', () => {
   const { send, made, expectSoundBooks } = openBank();
   for (let count = 0; count < 5000; count += 1) {
     const accounts: [string, string] = count % 2 ? ['ada-checking', 'ada-savings'] : ['ada-savings', 'ada-checking'];

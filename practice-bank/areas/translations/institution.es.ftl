@@ -1,4 +1,4 @@
-# What the institution wrote into its settings, by its place there.
+# Texts from the institution’s settings. Each id is the path of the text in the settings.
 fi-mobile-navigation-bottom-bar0-display-name = Inicio
 fi-mobile-navigation-bottom-bar1-display-name = Transferir
 fi-mobile-navigation-bottom-bar2-display-name = Depositar

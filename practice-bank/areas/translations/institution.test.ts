@@ -5,9 +5,9 @@ import type { MoreBlock } from '@/library';
 import { createInstitution } from '../institution/records';
 import { FILES } from './records';
 
-test('whoever reads Spanish reads the institution’s own menu in it, but for the name of a partner', () => {
+test('the institution’s More menu is translated into Spanish, except for the name of a partner', () => {
   const bundle = new FluentBundle('es');
-  // The runtime knows no locale of that name, by which the institution's own files are told.
+  // The application recognises the institution's translations by `-settings`.
   bundle.locales = ['es-settings'];
   bundle.addResource(new FluentResource(FILES['fi/es/1'] ?? ''));
   const { mobile_navigation: menu = {} } = createInstitution().privateRecord;

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Which files there are, by product and locale, and where the newest lies. */
+/** Translation files by product and locale, with the path of the latest version. */
 export const MANIFEST = {
   app: { es: { state: 'enabled', latest: 'app/es/1' } },
   fi: { es: { state: 'enabled', latest: 'fi/es/1' } },
@@ -10,11 +10,11 @@ export const MANIFEST = {
 const FOLDER = import.meta.dirname ?? __dirname;
 const SPANISH = join(FOLDER, 'spanish');
 
-/** Fluent files by their path. */
+/** Contents of the Fluent files, by path. */
 export const FILES: Record<string, string> = {
-  // The English texts that this institution words in its own way. The application has all others.
+  // English texts that this institution overrides. The application contains the defaults.
   'app/default': '',
-  // One file for each folder of the application.
+  // Joins the files in `spanish`, one for each folder of the application.
   'app/es/1': readdirSync(SPANISH)
     .map((file) => readFileSync(join(SPANISH, file), 'utf8'))
     .join('\n'),

@@ -9,7 +9,7 @@ const translations = FILES['app/es/1'] ?? '';
 const ids = new FluentResource(translations).body.map(({ id }) => id);
 const { texts, sentenceIds } = readTextsOf();
 
-/** What stands for `{…}` is only known when the application runs. */
+/** Returns a regular expression for an id. `{…}` is a part that is only known at run time. */
 const toPattern = (id: string) => id.replaceAll('{…}', '[a-z\\d-]+');
 
 function isTranslated(id: string): boolean {
@@ -17,19 +17,18 @@ function isTranslated(id: string): boolean {
   return ids.some((each) => wanted.test(each));
 }
 
-/** What is missing, and the file where it belongs. */
 function describeMissing({ id, english, file }: Text): string {
   const [folder, feature] = file.split('/').slice(1);
   return `Add to ${SPANISH}/${folder === 'features' ? feature : folder}.ftl: ${id} = (the Spanish of "${english}")`;
 }
 
-test('whoever reads Spanish reads no English', () => {
-  // The institution's own texts have their ids from its settings.
+test('every text in the application has a Spanish translation', () => {
+  // Ids with `fi-` belong to the institution's settings, which have their own translation file.
   const missing = texts.filter(({ id }) => !id.startsWith('fi-') && !isTranslated(id));
   expect(missing.map(describeMissing)).toEqual([]);
 });
 
-test('a sentence that is reworded in English takes its Spanish with it', () => {
+test('every translated sentence still exists in English', () => {
   const patterns = [...sentenceIds].filter((id) => id.includes('{…}')).map((id) => new RegExp(`^${toPattern(id)}$`));
   const isSaid = (id: string) => sentenceIds.has(id) || patterns.some((pattern) => pattern.test(id));
   const lost = ids.filter((id) => id.startsWith('sentence-') && !isSaid(id));
@@ -38,11 +37,11 @@ test('a sentence that is reworded in English takes its Spanish with it', () => {
   ).toEqual([]);
 });
 
-test('no text stands there twice', () => {
+test('every translation has a unique id', () => {
   expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
 });
 
-test('each entry of the More menu has its name at its own place', () => {
+test('the translation ids of the More menu match the positions of its entries', () => {
   const { more_modal = [] } = createInstitution().privateRecord.mobile_navigation ?? {};
   const wanted = more_modal.flatMap(({ section_contents = [] }, block) =>
     section_contents.map((_, place) => `fi-mobile-navigation-more-modal${block}-section-contents${place}-display-name`),

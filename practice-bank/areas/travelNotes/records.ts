@@ -1,11 +1,11 @@
 export interface TravelNote {
-  /** 2024-03-05 */
+  /** A date such as 2024-03-05. */
   start_date: string;
   end_date: string;
   travel_destination_codes: string[];
 }
 
-/** Where each card will be used abroad, by the card's id. */
+/** The travel notice of each card, by card id. */
 export function createTravelNotes() {
   return new Map<string, TravelNote>();
 }

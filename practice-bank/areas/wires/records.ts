@@ -62,7 +62,6 @@ const SENT: SentWire[] = [
   },
 ];
 
-/** Whom a business pays by wire. */
 export const WIRE_RECIPIENT: WireRecipientRecord = {
   id: 'wire-recipient-timber',
   name: 'Kingdom Timber',
@@ -78,7 +77,6 @@ export const WIRE_RECIPIENT: WireRecipientRecord = {
   destination_institution_name: 'Lakeside Bank',
 };
 
-/** A wire that it sends again and again. */
 export const WIRE_TEMPLATE = {
   id: 'wire-template-timber',
   name: 'Timber, monthly',
@@ -91,7 +89,7 @@ export function createWireRecipients(bank: Bank) {
   return createRecords(bank, 'recipient', { [ORGANISATION.org_uuid]: [WIRE_RECIPIENT] });
 }
 
-/** The wires that members have sent, for all who hold the account. */
+/** Wires belong to an account, so all of its holders can see them. */
 export function createWires(bank: Bank) {
   const wires = createRecords<WireRecord>(bank, 'wire');
   for (const { daysAgo, ...wire } of SENT) {

@@ -8,7 +8,7 @@ import { requireSudo } from '../sudo/routes.ts';
 import { createWireRecipients, createWires } from './records.ts';
 import { sendWire } from './sendWire.ts';
 
-/** A wire carries no longer ones. */
+/** The wire format limits the length of each line. */
 const LINE: Schema<string> = { type: 'string', maxLength: 35 };
 const FILLED_LINE: Schema<string> = { ...LINE, minLength: 1 };
 

@@ -15,7 +15,6 @@ interface RequestedWire extends Omit<WireRecord, 'id'> {
   to_account_routing_number: string;
 }
 
-/** Lets the money go, and what the wire costs with it. */
 export function bookWire(bank: Bank, memberId: string, wire: Omit<WireRecord, 'id'>): void {
   const { from_account: from = '', amount = 0, beneficiary_name } = wire;
   const account = checkPayment(bank, memberId, { from, amount, isAdmitted: true }, WIRE_FEE);
@@ -23,7 +22,7 @@ export function bookWire(bank: Bank, memberId: string, wire: Omit<WireRecord, 'i
   bank.accounts.book(account, { amount: -WIRE_FEE, description: 'Wire fee' });
 }
 
-/** Books a wire, or has somebody else of the business approve it first. */
+/** Books a wire, or requests a colleague's approval first if the business requires one. */
 export function sendWire(bank: Bank, memberId: string, asked: RequestedWire): WireRecord {
   const { from_account: from, amount } = asked;
   const { name } = bank.accounts.getOwn(memberId, from).record;

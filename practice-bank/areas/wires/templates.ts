@@ -46,13 +46,12 @@ const TEMPLATE = fields({
 
 const WIRE = fields({ fedwire_template: ID, version_id: ID }, { wire_reason: FILLED, amount: CENTS, memo: MEMO });
 
-/** A wire carries its memo in lines. */
+/** Splits a memo into the four memo lines of a wire. */
 function splitMemo(memo: string) {
   const [memo_1, memo_2, memo_3, memo_4] = memo.match(/.{1,35}/g) ?? [];
   return { memo_1, memo_2, memo_3, memo_4 };
 }
 
-/** Wires that a business sends again and again. */
 export const wireTemplates: Area = (api, bank) => {
   const templates = bank.records(createTemplates);
   const recipients = bank.records(createWireRecipients);

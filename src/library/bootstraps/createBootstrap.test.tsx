@@ -8,7 +8,7 @@ const bank = setupPracticeBank();
 
 const IDLE = { loading: false, refreshing: false, error: false };
 
-/** Draws a screen inside the bootstrap and notes each state that it sees. */
+/** Renders a screen inside the bootstrap and records the state of each render. */
 async function renderScreen({ useBootstrap, WrapComponent }: ReturnType<typeof createBootstrap>) {
   const seen: ReturnType<typeof useBootstrap>[] = [];
   const Screen = WrapComponent(() => {
@@ -28,7 +28,7 @@ async function renderScreen({ useBootstrap, WrapComponent }: ReturnType<typeof c
   return { store, load, latest };
 }
 
-test('loads everything it names, and tells the first time from a refresh', async () => {
+test('a bootstrap sends all its requests, and distinguishes the first load from a refresh', async () => {
   const { load, latest, store } = await renderScreen(createBootstrap('institution', 'user'));
   expect(latest()).toMatchObject(IDLE);
   const first = latest();
@@ -39,7 +39,7 @@ test('loads everything it names, and tells the first time from a refresh', async
   expect(again).not.toContainEqual({ ...first, loading: true });
 });
 
-test('says when one of its requests failed, and keeps what the others brought', async () => {
+test('a bootstrap reports a failed request, and stores the data of the other requests', async () => {
   const { load, latest, store } = await renderScreen(createBootstrap('institution', 'accounts'));
   await bank.disturb({ path: 'institution', answer: { status: 500, body: {} } });
   await load();
@@ -47,7 +47,7 @@ test('says when one of its requests failed, and keeps what the others brought', 
   expect(selectAllAccounts(store.getState())).not.toHaveLength(0);
 });
 
-test('outside of its provider there is nothing to load', async () => {
+test('a bootstrap loads nothing outside of its provider', async () => {
   const { result } = await renderHook(createBootstrap('accounts').useBootstrap);
   expect(result.current).toMatchObject(IDLE);
   result.current.load();

@@ -19,7 +19,7 @@ interface ResultsProviderProps extends PropsWithChildren {
 }
 
 function BootstrapResultsProvider({ names, BootstrapContext, children }: ResultsProviderProps) {
-  // The compiler doesn't see that these are hooks, and would call them once only.
+  // React Compiler doesn't recognise these calls as hooks, and would memoise their results.
   'use no memo';
   const results = useObjectMemo<Results>(names.map((name) => requestHooks[name]()));
   return <BootstrapContext value={results}>{children}</BootstrapContext>;
@@ -28,7 +28,7 @@ function BootstrapResultsProvider({ names, BootstrapContext, children }: Results
 function useBootstrapResults(BootstrapContext: Context<Results>) {
   const results = useContext(BootstrapContext);
   const latest = useReferenceTo(results);
-  // Screens load when they mount, so this must stay the same while the loading goes on.
+  // Stable, because screens call `load` in an effect: a new reference would start the requests again.
   const load = useCallback(() => {
     for (const { send } of latest.current) {
       send();
@@ -61,14 +61,14 @@ function withProvider(Provider: ComponentType<PropsWithChildren>) {
     };
 }
 
-/** Bundles what the screens of a flow need loaded. Nothing is loaded until one of them calls `load`. */
+/** Combines the requests that a group of screens needs. They are sent when a screen calls `load`. */
 export function createBootstrap(...names: [Name, ...Name[]]) {
   const BootstrapContext = createContext<Results>([]);
   const Provider = withBootstrapResults(names, BootstrapContext);
   return {
     Provider,
     useBootstrap: () => useBootstrapResults(BootstrapContext),
-    /** Gives the component with the provider around it. */
+    /** Higher-order component that wraps a screen in the provider. */
     WrapComponent: withProvider(Provider),
   };
 }

@@ -7,17 +7,15 @@ import { useFetchUser } from '../entities/user/hooks';
 import { useFetchAllUserAlerts } from '../entities/userAlerts/hooks';
 import { useFetchWireRecipients } from '../entities/wires/hooks';
 
-/** A hook that loads one thing into the store. */
 export type FetchHook = () => {
   send(): unknown;
   loading: boolean;
-  /** Whether the last request failed. */
   error: boolean;
-  /** Whether what it loads is known already, so that loading it again only refreshes it. */
+  /** True if the data is already stored, so that another request is only a refresh. */
   hasData: boolean;
 };
 
-/** What a bootstrap can load, by name. */
+/** The requests that a bootstrap can combine, by name. */
 export const requestHooks = {
   institution: useFetchInstitution,
   user: useFetchUser,

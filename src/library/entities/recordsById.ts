@@ -3,7 +3,7 @@ import { reuseEqualParts } from '../memo/reuseEqualParts';
 
 type RecordsById<Stored> = Record<string, Stored>;
 
-/** Of two records with one id the first counts. */
+/** Indexes records by id. The first record counts if two have the same id. */
 export function mapById<Stored extends { id: string }>(records: readonly Stored[]): RecordsById<Stored> {
   const byId: RecordsById<Stored> = {};
   for (const record of records) {
@@ -12,7 +12,7 @@ export function mapById<Stored extends { id: string }>(records: readonly Stored[
   return byId;
 }
 
-/** Stores records beside those that are kept already. What arrives unchanged changes nothing. */
+/** Adds or replaces records. Unchanged records keep their reference, so they cause no re-render. */
 export function storeRecords<Stored extends { id: string }>(
   byId: RecordsById<Stored>,
   records: readonly Stored[],
@@ -23,7 +23,7 @@ export function storeRecords<Stored extends { id: string }>(
 }
 
 export function removeRecords<Stored>(byId: RecordsById<Stored>, shouldGo: (record: Stored) => boolean): void {
-  // A draft would copy every record that is merely looked at.
+  // Reading the Immer draft would create a proxy for every record.
   const records = isDraft(byId) ? original<RecordsById<Stored>>(byId as Draft<RecordsById<Stored>>) : byId;
   for (const [id, record] of Object.entries(records)) {
     if (shouldGo(record)) {
@@ -32,7 +32,7 @@ export function removeRecords<Stored>(byId: RecordsById<Stored>, shouldGo: (reco
   }
 }
 
-/** `storeRecords` for a collection that knows its order. */
+/** Adds or replaces records in the state of an entity adapter. Unchanged records keep their reference. */
 export function storeInCollection<Stored>(
   adapter: EntityAdapter<Stored, string>,
   collection: EntityState<Stored, string>,

@@ -7,7 +7,7 @@ import { wiresActions } from './wires/slice';
 
 const ada = { id: 'ada', first_name: 'Ada' };
 
-test('a payment that waits for approval is stored with its request', () => {
+test('payments in approval requests are stored in the slices of wires and ACH payments', () => {
   const { dispatch, getState } = setupStore();
   const payment = { id: 'p', institution_account: 'a', amount: 500, dual_approval_state: 'schedule_awaiting_approval' };
   const approval_requests = [
@@ -36,7 +36,7 @@ test('a payment that waits for approval is stored with its request', () => {
   expect(getState().wires.byId).toEqual({});
 });
 
-test('a list that was written before an answer takes it back from no request', () => {
+test('an outdated list of approval requests does not overwrite a decision', () => {
   const { dispatch, getState } = setupStore();
   const listed = { uuid: '1', requester: ada, wire: { id: 'w', state: 'awaiting_approval' } };
   dispatch(dualApprovalsActions.receive({ approval_request: { ...listed, responder: { id: 'bob' } } }));
@@ -44,7 +44,7 @@ test('a list that was written before an answer takes it back from no request', (
   expect(getState().dualApprovals.byId).toMatchObject({ 1: { responder: { id: 'bob' } }, 2: { responder: null } });
 });
 
-test('companies are kept by name and replaced by each list, which changes nothing when it comes again unchanged', () => {
+test('a new list replaces the ACH companies, and an unchanged list keeps the same state', () => {
   const { dispatch, getState } = setupStore();
   const receive = (...names: string[]) =>
     dispatch(companies.setMany(names.map((name) => ({ id: name, company_name: name }))));
@@ -60,7 +60,7 @@ test('companies are kept by name and replaced by each list, which changes nothin
   expect(names).toEqual(['Birch', 'Oak']);
 });
 
-test('of two templates with one id the first counts', () => {
+test('the first of two templates with the same id is stored', () => {
   const { dispatch, getState } = setupStore();
   dispatch(
     templates.upsertAll([
@@ -71,7 +71,7 @@ test('of two templates with one id the first counts', () => {
   expect(getState().fedwireTemplates.byId).toEqual({ 1: { id: '1', name: 'first' } });
 });
 
-test('the application shows its own first steps, and which are done', () => {
+test('onboarding prompts are filtered by platform, and completed ones get a check mark', () => {
   const { dispatch, getState } = setupStore();
   const prompts = [
     { uuid: '1', icon_name: 'bell', status: 'completed', platforms: ['app', 'web'] },

@@ -18,7 +18,7 @@ import { reducers as user } from './user/slice';
 import { reducers as userAlerts } from './userAlerts/slice';
 import { reducers as wires } from './wires/slice';
 
-/** Every slice of the library by its state key. The host joins them with its own. */
+/** The library's reducers by state key, to be combined with those of the host application. */
 export const reducers = {
   ...institution,
   ...user,
@@ -44,7 +44,7 @@ export const rootReducer = combineReducers(reducers);
 
 export type LibraryState = ReturnType<typeof rootReducer>;
 
-/** A store of the library's own, for a host that brings none. */
+/** Creates the store for a host application that doesn't provide one. */
 export function setupStore(preloadedState?: Partial<LibraryState>) {
   return configureStore({ reducer: rootReducer, preloadedState });
 }

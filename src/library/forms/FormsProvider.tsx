@@ -2,12 +2,12 @@ import { createContext, type PropsWithChildren, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { selectUser } from '../entities/user/selectors';
 
-/** Whoever fills the application's forms in, as an object that stands for them. Each form keeps what it holds by it. */
+/** An object that represents the signed-in member. Each form stores its state by this key. */
 export const FormOwnerContext = createContext<object | undefined>(undefined);
 
 /**
- * Lets every form keep its values while the member moves between screens. Another member finds all of them as new: not
- * even a late callback can reach what the one before had filled in.
+ * Keeps the values of all forms while the member navigates. The next member gets new forms, which late callbacks of the
+ * previous member can't change.
  */
 export function FormsProvider({ children }: PropsWithChildren) {
   const userId = useSelector((state: Parameters<typeof selectUser>[0]) => selectUser(state)?.id);

@@ -66,15 +66,15 @@ function useEnclosingForm<Values extends object>(
 }
 
 /**
- * Defines a form. The application holds one of it for the member, made when `useForm` is first called, so the values stay
- * while the member moves between screens. What stands in the form's own `Provider` fills in one that goes with it.
+ * Creates a form. Each member has one instance, which keeps its values between screens. Inside the form's own
+ * `Provider`, `useForm` returns a separate instance, which is discarded when the `Provider` unmounts.
  */
 export function createForm<Values extends object>(configuration: FormConfiguration<Values>) {
   const OwnFormContext: FormContext<Values> = createContext<FormState<Values> | undefined>(undefined);
   const getFormOf = createFormCache(configuration);
   return {
     Provider: withOwnForm(OwnFormContext, configuration),
-    /** The component is drawn again only when something changes that it has read of the form. */
+    /** Re-renders the component only if a property changes that the component has read. */
     useForm: () => useEnclosingForm(OwnFormContext, getFormOf),
   };
 }

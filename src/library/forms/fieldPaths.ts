@@ -1,14 +1,11 @@
 import { isPlainRecord } from '../memo/reuseEqualParts';
 
-/** What a record holds under a name such as "amount" or "address.city". */
+/** Returns the value at a path such as "amount" or "address.city". */
 export function getIn(record: object, path: string) {
   return path.split('.').reduce((value, name) => value?.[name], Object(record));
 }
 
-/**
- * The record with another value under that name, and with everything else as it was. Undefined takes the name away. What
- * changes nothing gives the same record.
- */
+/** Returns a copy with a new value at the path, or the same record if nothing changes. Undefined removes the field. */
 export function setIn<Values extends object>(record: Values, path: string, value: unknown): Values {
   if (getIn(record, path) === value) {
     return record;
@@ -23,7 +20,7 @@ export function setIn<Values extends object>(record: Values, path: string, value
   return changed;
 }
 
-/** Says of each field, and of each member of a record, that it is so. */
+/** Returns an object with the same fields, all of them true. */
 export function setAllTrue(values: object): object {
   return Object.fromEntries(
     Object.entries(values).map(([name, value]) => [name, isPlainRecord(value) ? setAllTrue(value) : true]),

@@ -11,17 +11,22 @@ const SCHEMA = object({
 const RIGHT = { name: 'Ada', address: { city: 'Maple River' }, amount: 1, accounts: ['checking'] };
 
 test.each<[string, path: string, value: unknown, errors: object]>([
-  ['what is right', 'name', 'Adam', {}],
-  ['a field that may be empty', 'name', '', {}],
-  ['two faults of one field', 'name', '7', { name: 'Too short.' }],
-  ['a member of a record', 'address.city', '', { address: { city: 'Which city?' } }],
-  ['a number that is empty', 'amount', '', {}],
-  ['an item of a list', 'accounts', ['checking', ''], { accounts: 'Which account?' }],
+  ['a valid field has no error', 'name', 'Adam', {}],
+  ['an empty optional field has no error', 'name', '', {}],
+  ['only the first of two errors of a field is returned', 'name', '7', { name: 'Too short.' }],
+  ['the error of a nested field is returned at its path', 'address.city', '', { address: { city: 'Which city?' } }],
+  ['an empty number field has no error', 'amount', '', {}],
+  [
+    'the error of a list item is assigned to the whole list',
+    'accounts',
+    ['checking', ''],
+    { accounts: 'Which account?' },
+  ],
 ])('%s', async (_name, path, value, errors) => {
   expect(await findErrors(setIn(RIGHT, path, value), SCHEMA)).toEqual(errors);
 });
 
-test('a change leaves everything else as it was, and no change gives the same record', () => {
+test('setIn copies only the changed path, and returns the same object if nothing changes', () => {
   const changed = setIn(RIGHT, 'address.city', 'Plum Hollow');
   expect([changed.address.city, RIGHT.address.city]).toEqual(['Plum Hollow', 'Maple River']);
   expect(changed.accounts).toBe(RIGHT.accounts);

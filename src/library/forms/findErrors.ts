@@ -2,7 +2,7 @@ import { type AnyObjectSchema, ValidationError } from 'yup';
 import { isPlainRecord } from '../memo/reuseEqualParts';
 import { getIn, setIn } from './fieldPaths';
 
-/** To a rule, a field that was left empty has no value. */
+/** The schema treats a field as missing only if it is undefined. */
 function omitEmptyTexts(value: unknown): unknown {
   if (Array.isArray(value)) {
     return value.map(omitEmptyTexts);
@@ -13,7 +13,7 @@ function omitEmptyTexts(value: unknown): unknown {
   return value === '' ? undefined : value;
 }
 
-/** The first thing that is wrong with each field. What is wrong with an item of a list is wrong with the list. */
+/** Returns the first error of each field. An error in a list item is assigned to the whole list. */
 export async function findErrors(values: object, schema: AnyObjectSchema | undefined): Promise<object> {
   try {
     await schema?.validate(omitEmptyTexts(values), { abortEarly: false });

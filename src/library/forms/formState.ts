@@ -7,13 +7,13 @@ import { findErrors } from './findErrors';
 export interface FormConfiguration<Values extends object> {
   initialValues: Values;
   validationSchema?: AnyObjectSchema;
-  /** Called with the values that were found valid. */
+  /** Called with the values after successful validation. */
   onSubmit?: (values: Values) => unknown;
 }
 
 type IsRecord<Value> = NonNullable<Value> extends string | number | boolean | Date | readonly unknown[] ? false : true;
 
-/** The name of a field, or of a member of one: "amount", "recurringRule.untilDate". */
+/** Path of a field, such as "amount" or "recurringRule.untilDate". */
 export type FieldPath<Values> = {
   [Name in keyof Values & string]:
     | Name
@@ -26,7 +26,7 @@ export type FieldValue<Values, Path> = Path extends keyof Values
     ? NonNullable<Values[Name]>[Member & keyof NonNullable<Values[Name]>]
     : never;
 
-/** Something about each field, and of a record about each of its members. */
+/** A `Fact` about each field, such as its error. Nested objects have the same structure as in `Values`. */
 type ByField<Values, Fact> = {
   [Name in keyof Values]?: IsRecord<Values[Name]> extends true ? ByField<NonNullable<Values[Name]>, Fact> : Fact;
 };
@@ -34,16 +34,16 @@ type ByField<Values, Fact> = {
 type FormErrors<Values> = ByField<Values, string>;
 type FormTouched<Values> = ByField<Values, boolean>;
 
-/** What a form holds. Each member keeps its identity while its content is the same. */
+/** State of a form. Each property keeps its reference until its content changes. */
 export interface FormData<Values extends object> {
   values: Values;
   errors: FormErrors<Values>;
   touched: FormTouched<Values>;
-  /** Those of the last reset. Fields that nobody has changed hold the same. */
+  /** Values after the last reset. */
   pristineValues: Values;
-  /** Whether the values differ from them. */
+  /** True if `values` differ from `pristineValues`. */
   dirty: boolean;
-  /** Whether the last validation found no error. */
+  /** True if the last validation found no errors. */
   isValid: boolean;
   validationSchema: AnyObjectSchema | undefined;
 }
@@ -52,12 +52,12 @@ type SubmitResult<Values> = { success: true; values: Values } | { success: false
 
 let showErrors = () => {};
 
-/** Says how the application leads a member to what is wrong with a form that was refused because of its values. */
+/** Registers the function that shows the first error after a form was rejected. */
 export function registerErrorPresenter(present: () => void): void {
   showErrors = present;
 }
 
-/** One filled-in form. It lives outside of React, so that a change reaches only the components that read it. */
+/** Keeps the state of a form outside of React, so that a change re-renders only the components that use it. */
 export function createFormState<Values extends object>(configuration: FormConfiguration<Values>) {
   const { validationSchema, onSubmit } = configuration;
   let { initialValues } = configuration;
@@ -82,7 +82,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
     }
   }
 
-  /** Finds the errors of the current values. A result that comes after a newer one, or after a reset, isn't shown. */
+  /** Validates the current values. The result is ignored after a newer validation or a reset. */
   async function validateForm(): Promise<FormErrors<Values>> {
     newestValidation += 1;
     const validation = newestValidation;
@@ -93,7 +93,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
     return errors;
   }
 
-  /** The values change at once. The promise waits for their validation. */
+  /** Changes the values immediately. The promise resolves after validation. */
   async function setValues(values: Values | ((current: Values) => Values), shouldValidate = true): Promise<void> {
     change({ values: reuseEqualParts(data.values, typeof values === 'function' ? values(data.values) : values) });
     if (shouldValidate) {
@@ -109,7 +109,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
     return setValues((values) => setIn(values, path, value), shouldValidate);
   }
 
-  /** What only shows after the form was found valid refuses it all the same. */
+  /** For errors that the schema can't detect, such as an exceeded limit. */
   function setFieldError(path: FieldPath<Values>, message: string | undefined): void {
     change({ errors: setIn(data.errors, path, message) });
     if (message) {
@@ -117,13 +117,13 @@ export function createFormState<Values extends object>(configuration: FormConfig
     }
   }
 
-  /** Back to the form's own initial values, or to the given ones. */
+  /** Resets the form to its initial values, or to the given ones. */
   function resetForm({ values = initialValues }: { values?: Values } = {}): void {
     newestValidation += 1;
     change({ values: reuseEqualParts(data.values, values), pristineValues: values, errors: {}, touched: {} });
   }
 
-  /** Takes over other initial values, but leaves the fields alone whose values have been changed. */
+  /** Replaces the initial values, but keeps the fields that the member has edited. */
   function changeInitialValues(values: Values): void {
     if (compareContent(values, initialValues)) {
       return;
@@ -141,7 +141,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
     }
   }
 
-  /** Shows every field's error. The values of the result are the ones that were validated. */
+  /** Shows the errors of all fields, or calls `onSubmit` if there are none. */
   async function submitForm(): Promise<SubmitResult<Values>> {
     const { values } = data;
     change({ touched: reuseEqualParts(data.touched, setAllTrue(values)) });

@@ -53,7 +53,7 @@ beforeEach(() => {
   onSubmit.mockClear();
 });
 
-test('a form keeps its values between screens, and another member finds it as new', async () => {
+test('a form keeps its values between screens, and starts empty for another member', async () => {
   const store = createTestStore();
   store.dispatch(userActions.upsert({ id: 'ada' }));
   const { rerender } = await renderInApp(<TransferScreen key="first" />, store);
@@ -71,19 +71,19 @@ test('a form keeps its values between screens, and another member finds it as ne
   expect(screen.getByText('To:')).toBeOnTheScreen();
 });
 
-test('only the components that read what changed are drawn again', async () => {
+test('only components that read a changed property re-render', async () => {
   await renderInApp(<TransferScreen />);
   expect(drawn).toEqual({ to: 1, errors: 1, button: 1 });
   await act(() => form.setFieldValue('to', 'savings'));
   expect(drawn).toEqual({ to: 2, errors: 2, button: 1 });
-  // The same errors as before, and then the same values.
+  // Neither equal errors nor equal values cause a re-render.
   await act(() => form.setFieldValue('to', 'checking'));
   await act(() => form.setValues((values) => structuredClone(values)));
   expect(drawn).toEqual({ to: 3, errors: 2, button: 1 });
   expect(form.values.to).toBe('checking');
 });
 
-test('a submit hands on what was found valid, by the rules that hold now', async () => {
+test('a form is submitted only if its values match the current validation schema', async () => {
   const { result } = await renderAppHook(useForm);
   const submit = () => act(() => result.current.submitForm());
   await act(() => result.current.setFieldValue('amount', cents(435), false));
@@ -102,7 +102,7 @@ test('a submit hands on what was found valid, by the rules that hold now', async
   expect(result.current).toMatchObject({ errors: {}, isValid: true });
 });
 
-test('whoever is refused after the submit is led to the field too', async () => {
+test('an error that is set after the submit is shown like a validation error', async () => {
   await renderInApp(<TransferScreen />);
   const present = jest.fn();
   registerErrorPresenter(present);
@@ -111,7 +111,7 @@ test('whoever is refused after the submit is led to the field too', async () => 
   expect(present).toHaveBeenCalledTimes(1);
 });
 
-test('a reset starts from the given values, and the next one from the form’s own', async () => {
+test('a reset restores the given values, or the initial ones by default', async () => {
   const { result } = await renderAppHook(useForm);
   await act(async () => {
     const lateValidation = result.current.setFieldValue('recurringRule.untilDate', '2025-03-31');
@@ -126,7 +126,7 @@ test('a reset starts from the given values, and the next one from the form’s o
   expect(result.current).toMatchObject({ values: initialValues, errors: {}, touched: {}, dirty: false });
 });
 
-test('a provider of its own starts from its values and submits to its handler', async () => {
+test('a form provider can have its own initial values and submit handler', async () => {
   const own = { ...initialValues, to: 'savings', amount: cents(1) };
   const submitOwn = jest.fn();
   const { result } = await renderHook(useForm, {
@@ -141,7 +141,7 @@ test('a provider of its own starts from its values and submits to its handler', 
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test('a form outside of every provider says so', async () => {
+test('useForm throws an error outside of a provider', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await expect(render(<To />)).rejects.toThrow('useForm must be used within a FormProvider');
 });

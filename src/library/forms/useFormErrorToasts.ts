@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
 
-/** Says what is wrong with each field of a form in a toast, again whenever that changes. */
+/** Shows a toast for each error whenever the errors of a form change. */
 export function useFormErrorToasts(errors: object): void {
   const toasts = useReferenceTo(useLibrary('toasts'));
   useEffect(() => {

@@ -1,10 +1,10 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import type { FormData, FormState } from './formState';
 
-/** What a component gets of a form. Its members always tell how the form stands now, also in a late callback. */
+/** Form state and actions for a component. The properties always return the current state, even in an old callback. */
 export type Form<Values extends object> = Readonly<FormData<Values>> & FormState<Values>['actions'];
 
-/** Gives one component its record of the form, and a new one when something changed that the component has read. */
+/** Returns a getter whose result is a new object only if a property has changed that the component has read. */
 function createFormGetter<Values extends object>({ getData, actions }: FormState<Values>): () => Form<Values> {
   const readMembers = new Set<keyof FormData<Values>>();
 
@@ -13,7 +13,7 @@ function createFormGetter<Values extends object>({ getData, actions }: FormState
     return getData()[member];
   }
 
-  // Compiled code may turn the getters beside a spread into plain values, but never those of the target.
+  // Compiled code may replace getters next to an object spread with their values. `Object.assign` keeps them.
   const createRecord = (): Form<Values> =>
     Object.assign(
       {

@@ -8,7 +8,7 @@ type Answer = [status: number, body: unknown, headers?: Record<string, string>];
 const CSRF = '/v1/csrf';
 const apiUrl = 'https://bank.example/v1/';
 
-/** Answers each path with its answers in turn, the last one over and over, and keeps what was sent. */
+/** Mocks `fetch` and records the requests. Each path has a list of responses, of which the last one repeats. */
 function serve(answers: Record<string, Answer[]>) {
   const left = structuredClone({ [CSRF]: [[200, {}, { 'x-csrftoken': 'first' }]], ...answers }) as typeof answers;
   const sent: { path: string; method?: string; headers: Headers; body: unknown }[] = [];
@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('only the first write asks for a token, and a GET needs none', async () => {
+test('only the first write request fetches a CSRF token', async () => {
   const sent = serve({ '/v1/things': [[200, { id: 1 }]] });
   await apiHttpClient.fetch('things', { apiUrl, params: { page: 2 } }, { state: 'a b', page: 1, none: null });
   expect(await post({}, { amount: 5 })).toEqual({ id: 1 });
@@ -41,7 +41,7 @@ test('only the first write asks for a token, and a GET needs none', async () => 
   expect(sent[3]?.headers.get('x-csrftoken')).toBe('first');
 });
 
-test('a secret signs the time of the request', async () => {
+test('a request with a secret contains a signature of its creation time', async () => {
   const sent = serve({ '/v1/things': [[200, {}]] });
   await apiHttpClient.fetch('things', { apiUrl, token: 'T', secret: 'S' });
   const headers = Object.fromEntries(sent[0]?.headers ?? []);
@@ -52,7 +52,7 @@ test('a secret signs the time of the request', async () => {
   });
 });
 
-test('a refused CSRF token is replaced, at most three times', async () => {
+test('a rejected CSRF token is replaced up to three times', async () => {
   const refusal: Answer = [403, { message: 'CSRF Failed' }];
   const sent = serve({
     [CSRF]: ['a', 'b', 'c', 'd'].map((token): Answer => [200, {}, { 'x-csrftoken': token }]),
@@ -63,7 +63,7 @@ test('a refused CSRF token is replaced, at most three times', async () => {
   expect(tokens).toEqual(['stale', 'a', 'b', 'c']);
 });
 
-test('an ended session is renewed, and the answer is that of the write itself', async () => {
+test('a write request is retried after its expired session has been renewed', async () => {
   const sent = serve({
     '/v1/things': [
       [401, { message: 'Token has expired' }],
@@ -78,47 +78,51 @@ test('an ended session is renewed, and the answer is that of the write itself', 
 const CHALLENGE = { id: 'two_factor_authentication_required', message: 'Code?', seed: 's', devices: [], device: 'd' };
 
 test.each<[string, Answer, unknown]>([
-  ['a fault of the server', [500, { message: 'x' }], expect.stringMatching(/^A server error occurred/)],
-  ['an unknown address', [404, { message: 'x' }], expect.stringMatching(/^A permissions error occurred/)],
-  ['no readable body', [400, null], 'Request failed with status code 400'],
-  ['a message', [400, { message: 'Too much.' }], 'Too much.'],
-  ['a message for the whole form', [400, { message: { non_field_errors: ['Too much.'] } }], ['Too much.']],
-  ['messages for its fields', [400, { amount: ['Too much.'] }], { amount: ['Too much.'] }],
+  ['a server error', [500, { message: 'x' }], expect.stringMatching(/^A server error occurred/)],
+  ['a 404 response', [404, { message: 'x' }], expect.stringMatching(/^A permissions error occurred/)],
+  ['an error without a readable body', [400, null], 'Request failed with status code 400'],
+  ['an error with a message', [400, { message: 'Too much.' }], 'Too much.'],
+  ['an error message for the whole form', [400, { message: { non_field_errors: ['Too much.'] } }], ['Too much.']],
+  ['error messages for single fields', [400, { amount: ['Too much.'] }], { amount: ['Too much.'] }],
   ['errors with warnings', [400, { errors: [1], warnings: [1] }], expect.any(FailedReplyError)],
-  ['a payment token', [400, { message: 'invalid OTS token' }], expect.objectContaining({ name: 'OtsTokenError' })],
   [
-    'an application to go on with',
+    'an invalid payment token',
+    [400, { message: 'invalid OTS token' }],
+    expect.objectContaining({ name: 'OtsTokenError' }),
+  ],
+  [
+    'an incomplete account application',
     [400, { id: 'email_verification', message: 'Mail' }],
     expect.objectContaining({ id: 'email_verification', message: 'Mail' }),
   ],
-  ['a challenge', [401, CHALLENGE], { ...CHALLENGE, error: expect.any(Error) }],
-])('is rejected with what a form can show: %s', async (_name, answer, expected) => {
+  ['a two-factor challenge', [401, CHALLENGE], { ...CHALLENGE, error: expect.any(Error) }],
+])('after %s, a request rejects with a reason that a form can show', async (_name, answer, expected) => {
   serve({ '/v1/things': [answer] });
   await expect(post()).rejects.toEqual(expected);
 });
 
-test('a write without a token to carry is not sent', async () => {
+test('a write request is not sent if the server returns no CSRF token', async () => {
   const sent = serve({ [CSRF]: [[200, {}]] });
   await expect(post()).rejects.toBe('No csrf token from server');
   expect(sent).toHaveLength(1);
 });
 
-test('a file comes as the whole reply', async () => {
+test('a file download resolves with the complete response', async () => {
   serve({ '/v1/things': [[200, 'text', { 'content-disposition': 'attachment; filename=a' }]] });
   await expect(apiHttpClient.fetch('things', { apiUrl })).resolves.toMatchObject({ status: 200, data: 'text' });
 });
 
 test.each([
-  ['soon over', { exp: 59 }, true],
-  ['good for a while', { exp: 90 }, false],
-  ['without an end', {}, false],
-])('a token that is %s', (_name, { exp }: { exp?: number }, expected) => {
+  ['expires within a minute counts as expired', { exp: 59 }, true],
+  ['expires later is still valid', { exp: 90 }, false],
+  ['has no expiry date is always valid', {}, false],
+])('a token that %s', (_name, { exp }: { exp?: number }, expected) => {
   const claims = { exp: exp && Date.now() / 1000 + exp };
   expect(ApiHttpClass.isJWTExpired(`a.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.c`)).toBe(expected);
   expect(ApiHttpClass.isJWTExpired('no web token')).toBe(false);
 });
 
-test('an application is written as the server reads it, and shown as the forms do', () => {
+test('an account application is converted to the format of the server and back', () => {
   const shown = {
     applicants: [{ date_of_birth: '04/07/1990', is_primary: true }, { date_of_birth: '12/31/2001' }],
     selected_products: [{ amount: 4.35, minimum_balance: 0 }],
@@ -137,7 +141,7 @@ test('an application is written as the server reads it, and shown as the forms d
   });
 });
 
-test('members without a value are culled at every depth', () => {
+test('cullNullValues removes null properties at every depth', () => {
   const record = { a: null, b: { c: null, d: 0 }, e: [{ f: null }, null, 1] };
   expect(ApiHttpClass.cullNullValues(record)).toEqual({ b: { d: 0 }, e: [{}, null, 1] });
 });

@@ -15,32 +15,32 @@ const DEFAULT_HEADERS = {
   'Accept-Language': 'en',
 };
 
-/** A token that ends this soon might not live until the request arrives. */
+/** A token that expires within this time is replaced before the request, because it could expire in transit. */
 const CSRF_MARGIN_MS = 60_000;
 
 export interface ClientOptions {
   /** In upper case. */
   method?: string;
-  /** The root of the API, with or without its version. */
+  /** Root URL of the API, with or without the version. */
   apiUrl?: string;
   params?: object;
-  /** The endpoint is a whole address. */
+  /** True if the endpoint is an absolute URL. */
   endpointIsUrl?: boolean;
   token?: string;
-  /** Signs the request. */
+  /** Key for signing the request. */
   secret?: string;
-  /** Laid over all other headers. */
+  /** Headers that override the default ones. */
   headers?: Record<string, string>;
-  /** Serves while none is stored. */
+  /** CSRF token to use until one has been fetched. */
   csrfToken?: string;
-  /** The amounts of selected products stay in dollars. */
+  /** True to send the amounts of selected products in dollars, not cents. */
   shouldSkipSerializeAmount?: boolean;
-  /** Resolves with the whole reply and rejects with the failure as it came. */
+  /** True to resolve with the complete response, and to reject with the original error. */
   rawResponse?: boolean;
   shouldGetBlob?: boolean;
 }
 
-/** Where the website of a bank keeps its API. The phone application names none: its requests go through `api/`. */
+/** Only websites set EXPO_PUBLIC_API_ROOT. The mobile application sends its requests through `src/api`. */
 function getApiRoot(apiUrl = process.env.EXPO_PUBLIC_API_ROOT ?? ''): string {
   return apiUrl.replace(/(\/v1)?\/?$/, '');
 }
@@ -74,9 +74,9 @@ export function isRawResponse({ headers }: ConvertedReply, { rawResponse = false
   return rawResponse || Boolean(headers['content-disposition']?.startsWith('attachment'));
 }
 
-/** The client of the library's models. It rejects with texts and records that forms can show. */
+/** HTTP client of the model classes. It rejects with messages that a form can show. */
 export class ApiHttpClass {
-  /** Guards the writes against other websites. All clients share it. */
+  /** For all requests except GET. Shared by all instances. */
   static csrfToken: string | null = null;
   static readonly serialize = serialize;
   static readonly deserialize = deserialize;
@@ -108,7 +108,7 @@ export class ApiHttpClass {
     return Object.fromEntries(given.map(([name, value]) => [name, cull(value)]));
   }
 
-  /** One text for each field, however the server nests them. */
+  /** Joins the error messages of each field, also in nested objects. */
   parseServerErrors(errors: Record<string, unknown> = {}): Record<string, unknown> {
     const read = (error: unknown) => {
       if (Array.isArray(error)) {
@@ -123,7 +123,7 @@ export class ApiHttpClass {
     );
   }
 
-  /** The token that a write carries. Only the first write asks the server for it. */
+  /** Returns undefined for a GET request, which needs no token. Only the first write fetches a token. */
   async getCsrfToken(options: ClientOptions, headers: Record<string, string>): Promise<string | undefined> {
     if (ApiHttpClass.csrfToken && ApiHttpClass.isJWTExpired(ApiHttpClass.csrfToken)) {
       ApiHttpClass.csrfToken = null;
@@ -160,7 +160,7 @@ export class ApiHttpClass {
     });
   }
 
-  /** Resolves with the body of the reply, or with the whole reply when it is a file or was asked for raw. */
+  /** Resolves with the body, or with the complete response if it is a file or `rawResponse` is true. */
   async fetch<Data = unknown>(
     endpoint: string,
     options: ClientOptions = {},

@@ -5,14 +5,14 @@ interface Product {
   minimum_balance?: number | string;
 }
 
-/** The parts of an account application that the server writes in another way than the forms: its amounts are in cents. */
+/** The parts of an account application that differ between server and forms. The server uses ISO dates and cents. */
 export interface ApplicationRecord {
   applicants?: { date_of_birth?: string; is_primary?: boolean }[];
   selected_products?: Product[];
   funding?: Pick<Product, 'amount'>;
 }
 
-/** Both directions take the day as it is written, so that no time zone moves a birthday. */
+/** Doesn't use `Date`, whose time zone could shift a birthday by a day. */
 function toServerDay(date: string): string {
   const [, month = '', day = '', year] = /^(\d{1,2})\/(\d{1,2})\/(\d{4})$/.exec(date) ?? [];
   return year ? `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}` : date.slice(0, 10);
@@ -31,7 +31,7 @@ function convertAmounts(record: Product, names: (keyof Product)[], convertAmount
   }
 }
 
-/** A copy of the payload as the server reads it. A form goes as it is. */
+/** Returns a copy in the server's format. FormData is returned unchanged. */
 export function serialize(payload: object, shouldSkipAmount = false): object {
   if (payload instanceof FormData) {
     return payload;
@@ -50,7 +50,7 @@ export function serialize(payload: object, shouldSkipAmount = false): object {
   return body;
 }
 
-/** Changes a record that the server sent into what the forms show, in place. */
+/** Converts an application from the server's format to that of the forms, in place. */
 export function deserialize(application: ApplicationRecord): void {
   for (const applicant of application.applicants ?? []) {
     applicant.date_of_birth &&= toAmericanDay(applicant.date_of_birth);

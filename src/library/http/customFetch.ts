@@ -4,13 +4,13 @@ export interface ConvertedReply {
   status: number;
   statusText: string;
   url: string;
-  /** By lower-case name. */
+  /** Headers by lower-case name. */
   headers: Record<string, string>;
-  /** The parsed body, or null when it can't be read. */
+  /** The parsed body, or null if it is invalid. */
   data: unknown;
 }
 
-/** The server answered with a status outside 200 to 299. */
+/** Error for a response with a status code outside 200–299. */
 export class FailedReplyError extends Error {
   readonly code: string;
   readonly response: ConvertedReply;
@@ -31,7 +31,7 @@ interface FetchSettings extends RequestInit {
   shouldGetBlob?: boolean;
 }
 
-/** Members without a value are left out. */
+/** Omits undefined and null parameters. */
 function toQueryString(params: object = {}): string {
   const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null);
   return paramsToQuery(Object.fromEntries(given.map(([name, value]) => [name, String(value)])));

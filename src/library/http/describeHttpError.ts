@@ -1,14 +1,14 @@
 import { FailedReplyError } from './customFetch';
 
-/** The gateway that takes the card payments no longer knows its one-time token. */
+/** The card payment gateway rejected its one-time token. */
 export class OtsTokenError extends Error {
   override readonly name = 'OtsTokenError';
 }
 
 interface ErrorDescription {
-  /** What the caller's promise is rejected with: mostly a text that a form can show. */
+  /** Rejection reason for the caller, usually a message for the form. */
   reason: unknown;
-  /** What would let the same request succeed. */
+  /** What to renew before a retry. Undefined if a retry can't succeed. */
   remedy?: 'new CSRF token' | 'new session';
 }
 

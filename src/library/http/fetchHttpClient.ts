@@ -6,7 +6,7 @@ interface HttpClientRequest {
   url: string;
   method: string;
   headers: Record<string, string>;
-  /** The body, or more query parameters for a method that has none. */
+  /** Request body, or additional query parameters if the method has no body. */
   data?: object;
   params?: object;
   withCredentials?: boolean;
@@ -20,7 +20,7 @@ export interface HttpClient {
 export const fetchHttpClient: HttpClient = {
   request({ url, method, headers, data, params, withCredentials, shouldGetBlob }) {
     const isForm = data instanceof FormData;
-    // The platform names the type of a form itself, with the mark that divides its parts.
+    // The platform sets the Content-Type of FormData itself, with the multipart boundary.
     const sentHeaders = Object.entries(headers).filter(([name]) => !isForm || name.toLowerCase() !== 'content-type');
     const hasBody = !REQUESTS_WITHOUT_BODY.includes(method);
     const settings = {

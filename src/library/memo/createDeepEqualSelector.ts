@@ -9,7 +9,7 @@ function isObject(value: unknown): value is object {
 
 const outcomes = new WeakMap<object, WeakMap<object, boolean>>();
 
-/** Many selectors read the same large records, which never change, so each pair of them is compared once for all. */
+/** Caches the result for each pair of objects, because many selectors compare the same large records. */
 function isEqual(one: unknown, other: unknown): boolean {
   if (one === other || !isObject(one) || !isObject(other)) {
     return compareContent(one, other);
@@ -21,8 +21,8 @@ function isEqual(one: unknown, other: unknown): boolean {
 }
 
 /**
- * Keeps the newest result while its inputs are equal by content, and besides it the result for each record that is still
- * in use, so that the rows of a list don't take each other's place. A text is never kept that way: it may be a secret.
+ * Memoises the latest result by deep equality, and one result per object if the first input is an object, so that the
+ * rows of a list don't evict each other. Strings aren't cached, because they may be secrets.
  */
 function memoizeByContent<Combine extends Combiner>(combine: Combine): Combine {
   const newest = lruMemoize(combine, isEqual);
@@ -33,11 +33,11 @@ function memoizeByContent<Combine extends Combiner>(combine: Combine): Combine {
 }
 
 /**
- * Makes a selector whose combiner runs again only when one of its inputs changed by content. A call with the very
- * same state and arguments is answered at once, so on one state each id keeps its own result.
+ * Creates a selector that recomputes only if an input has changed by deep equality. While the state is the same object,
+ * each set of arguments has its own cached result.
  */
 export const createDeepEqualSelector = createSelectorCreator({
   memoize: memoizeByContent,
-  // Inputs may build new objects: comparing their content is what this selector is for.
+  // Input selectors may return new objects, because they are compared by deep equality.
   devModeChecks: { inputStabilityCheck: 'never', identityFunctionCheck: 'never' },
 });

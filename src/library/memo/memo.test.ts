@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { createDeepEqualSelector } from './createDeepEqualSelector';
 import { useObjectMemo } from './useObjectMemo';
 
-test('a selector computes again only when its inputs change by content', () => {
+test('a selector recomputes only if its inputs are no longer deeply equal', () => {
   const combiner = jest.fn((names: string[]) => names.map((name) => ({ name })));
   const select = createDeepEqualSelector([(state: { names: string[] }) => state.names], combiner);
   const first = select({ names: ['a'] });
@@ -11,7 +11,7 @@ test('a selector computes again only when its inputs change by content', () => {
   expect(select({ names: ['b'] })).toEqual([{ name: 'b' }]);
 });
 
-test('on one state a selector keeps the result for each id', () => {
+test('a selector caches the result for each id while the state is the same', () => {
   const combiner = jest.fn((name: string | undefined) => ({ name }));
   const select = createDeepEqualSelector([(state: Record<string, string>, id: string) => state[id]], combiner);
   const state = { one: 'a', two: 'b' };
@@ -20,7 +20,7 @@ test('on one state a selector keeps the result for each id', () => {
   expect(combiner).toHaveBeenCalledTimes(2);
 });
 
-test('the rows of a list keep their results when something else changes', () => {
+test('a selector keeps the results of all rows if another part of the state changes', () => {
   const combiner = jest.fn((row: object | undefined) => ({ row }));
   const select = createDeepEqualSelector(
     [(state: { rows: Record<string, object> }, id: string) => state.rows[id]],
@@ -33,7 +33,7 @@ test('the rows of a list keep their results when something else changes', () => 
   expect(combiner).toHaveBeenCalledTimes(2);
 });
 
-test('two records are compared once, however many selectors read them', () => {
+test('two objects are compared only once, even by several selectors', () => {
   const readAmount = jest.fn(() => 1);
   const createState = () => ({
     record: {
@@ -52,7 +52,7 @@ test('two records are compared once, however many selectors read them', () => {
   expect(readAmount).toHaveBeenCalledTimes(2);
 });
 
-test('a hook keeps its record until a member that counts changes', async () => {
+test('useObjectMemo returns the same object until a property changes that is not excluded', async () => {
   const { result, rerender } = await renderHook((members: { a: number; b?: number }) => useObjectMemo(members, ['b']), {
     initialProps: { a: 1, b: 1 },
   });

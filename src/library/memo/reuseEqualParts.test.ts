@@ -5,12 +5,22 @@ const RENT = { id: 'rent', amount: -90000, tags: ['home'] };
 const PAY = { id: 'pay', amount: 250000, tags: [] };
 
 test.each<[string, kept: object, arrived: object, same: string[]]>([
-  ['an equal map is the kept one', { RENT, PAY }, { RENT, PAY }, ['', 'RENT', 'PAY']],
-  ['one changed record leaves the other', { RENT, PAY }, { RENT, PAY: { ...PAY, amount: 1 } }, ['RENT']],
-  ['a record that is gone changes the map alone', { RENT, PAY }, { RENT }, ['RENT']],
-  ['a member without a value is not an absent one', { RENT, PAY }, { RENT, OTHER: undefined }, ['RENT', 'OTHER']],
-  ['another order is a change', { RENT, PAY }, { PAY, RENT }, ['PAY', 'RENT']],
-  ['a new row moves a list, whose other rows stay', [RENT, PAY], [RENT, { id: 'new' }, PAY], ['0']],
+  ['an equal object is replaced by the stored one', { RENT, PAY }, { RENT, PAY }, ['', 'RENT', 'PAY']],
+  [
+    'an entry keeps its reference if another entry changes',
+    { RENT, PAY },
+    { RENT, PAY: { ...PAY, amount: 1 } },
+    ['RENT'],
+  ],
+  ['an entry keeps its reference if another entry is removed', { RENT, PAY }, { RENT }, ['RENT']],
+  ['an undefined property differs from a missing one', { RENT, PAY }, { RENT, OTHER: undefined }, ['RENT', 'OTHER']],
+  ['a different order of the keys is a change', { RENT, PAY }, { PAY, RENT }, ['PAY', 'RENT']],
+  [
+    'a list entry keeps its reference if another entry is inserted after it',
+    [RENT, PAY],
+    [RENT, { id: 'new' }, PAY],
+    ['0'],
+  ],
 ])('%s', (_name, kept, arrived, same) => {
   const stored = reuseEqualParts(kept, structuredClone(arrived));
   expect(stored).toEqual(arrived);
@@ -19,7 +29,7 @@ test.each<[string, kept: object, arrived: object, same: string[]]>([
   expect(names).toEqual(same);
 });
 
-test('a reducer that stores an unchanged reply gives the state it was given', () => {
+test('a reducer returns the same state after an unchanged response', () => {
   const initialState: { byId: Record<string, typeof RENT> } = { byId: { rent: RENT } };
   const { reducer, actions } = createSlice({
     name: 'transactions',

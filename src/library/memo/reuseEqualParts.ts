@@ -1,11 +1,11 @@
 import { isDraft, original } from '@reduxjs/toolkit';
 
-/** Not one of a class, such as a date. */
+/** False for arrays and class instances, such as a Date. */
 export function isPlainRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 }
 
-/** The order of the members counts, because lists are drawn in it. */
+/** A different key order counts as a change, because lists are rendered in that order. */
 function reuseEqualMembers(kept: Record<string, unknown>, arrived: Record<string, unknown>): Record<string, unknown> {
   const keptNames = Object.keys(kept);
   const names = Object.keys(arrived);
@@ -20,9 +20,8 @@ function reuseEqualItems(kept: unknown[], arrived: unknown[]): unknown[] {
 }
 
 /**
- * Returns what arrived, with every record and list in it that is still the same in its place replaced by the one that is
- * kept already. What polling brings again unchanged therefore changes nothing, and redraws nothing:
- * `state.byId = reuseEqualParts(state.byId, arrived)`.
+ * Returns the new value with the stored references of all unchanged objects and arrays, so that an unchanged response
+ * causes no re-render: `state.byId = reuseEqualParts(state.byId, arrived)`.
  */
 export function reuseEqualParts<Value>(kept: unknown, arrived: Value): Value {
   const plain = isDraft(kept) ? original(kept) : kept;

@@ -1,9 +1,9 @@
 import { type DependencyList, type EffectCallback, useEffect } from 'react';
 import { useDeepEqualMemo } from './useDeepEqualMemo';
 
-/** Runs the effect again only when the dependencies change by content. */
+/** Same as `useEffect`, but compares the dependencies by deep equality. */
 export function useDeepEqualEffect(effect: EffectCallback, dependencies: DependencyList): void {
   const keptDependencies = useDeepEqualMemo(dependencies);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: The caller says when the effect runs again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller provides the dependencies
   useEffect(effect, [keptDependencies]);
 }

@@ -1,13 +1,13 @@
 import compareContent from 'fast-deep-equal';
 import { type DependencyList, useMemo, useRef } from 'react';
 
-/** Returns the earlier value for as long as the new one, or what the factory makes, is equal to it by content. */
+/** Returns the previous reference while the value, or the factory's result, is deeply equal. */
 export function useDeepEqualMemo<Value>(value: Value): Value;
 export function useDeepEqualMemo<Value>(factory: () => Value, dependencies: DependencyList): Value;
 export function useDeepEqualMemo(value: unknown, dependencies?: DependencyList): unknown {
   const made = useMemo(
     () => (dependencies && typeof value === 'function' ? value() : value),
-    // biome-ignore lint/correctness/useExhaustiveDependencies: The caller says when a factory runs again.
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller provides the dependencies
     dependencies ?? [value],
   );
   const kept = useRef(made);

@@ -9,10 +9,7 @@ function hasSameMembers<T extends object>(previous: T, next: T, excludedKeys: re
   );
 }
 
-/**
- * Returns the object of the previous render while the members of the new one are identical to its members.
- * A change of excluded members alone never gives a new object.
- */
+/** Returns the object from the previous render while all properties are identical. `excludedKeys` aren't compared. */
 export function useObjectMemo<T extends object>(object: T, excludedKeys: readonly (keyof T)[] = []): T {
   const kept = useRef(object);
   if (!hasSameMembers(kept.current, object, excludedKeys)) {

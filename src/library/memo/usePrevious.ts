@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** The value of the previous render; nothing at the first. */
+/** Returns the value from the previous render, or undefined on the first render. */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const reference = useRef<Value>(undefined);
   useEffect(() => {

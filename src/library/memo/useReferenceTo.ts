@@ -1,6 +1,6 @@
 import { type RefObject, useInsertionEffect, useRef } from 'react';
 
-/** A reference that always holds the value of the latest render, for callbacks and timers that outlive a render. */
+/** Returns a ref with the value of the latest render, for callbacks and timers that outlive a render. */
 export function useReferenceTo<Value>(value: Value): Readonly<RefObject<Value>> {
   const reference = useRef(value);
   useInsertionEffect(() => {

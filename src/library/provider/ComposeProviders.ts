@@ -1,7 +1,7 @@
 import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from 'react';
 
 interface ComposeProvidersProps {
-  /** The first is the outermost. */
+  /** The first provider is the outermost. */
   components: readonly ComponentType<PropsWithChildren>[];
   children?: ReactNode;
 }

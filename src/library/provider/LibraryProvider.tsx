@@ -15,14 +15,14 @@ import {
 } from './useLibrary';
 
 interface LibraryProviderProps extends PropsWithChildren, Omit<LibraryValues, 'config'> {
-  /** The host's store, which holds the library's slices. Without one the library makes its own. */
+  /** Store of the host application, with the library's slices. If undefined, the library creates a store. */
   store?: Store;
   preloadedState?: Partial<LibraryState>;
-  /** Each key given here replaces the default's value whole. */
+  /** Each key replaces its complete default value. Nested objects aren't merged. */
   config?: Partial<LibraryConfig>;
 }
 
-/** What the library does by itself for as long as it is plugged in. */
+/** Runs the library's background tasks while the provider is mounted. */
 const BackgroundActions = memo(function BackgroundActions() {
   useInvalidateRequestCache();
   return null;
@@ -30,7 +30,7 @@ const BackgroundActions = memo(function BackgroundActions() {
 
 export const LibraryProvider = memo(function LibraryProvider(props: LibraryProviderProps) {
   const { platform, network, toasts, translations, store, preloadedState, config, children } = props;
-  // A new identity of either value would make every reader below start afresh.
+  // A new `mergedConfig` would re-render all consumers, and a new store would lose the state.
   const mergedConfig = useMemo(() => ({ ...DEFAULT_CONFIG, ...config }), [config]);
   const chosenStore = useMemo(() => store ?? setupStore(preloadedState), [store, preloadedState]);
   return (

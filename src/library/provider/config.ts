@@ -1,6 +1,6 @@
 export interface LibraryConfig {
   network: {
-    /** How long an identical GET shares an earlier reply; not at all when absent. */
+    /** How long the response to a GET request is cached. No caching if undefined. */
     cache: { ttlMilliseconds?: number };
   };
 }

@@ -5,17 +5,17 @@ import type { LibraryPlatform } from './platform';
 
 interface LibraryToasts {
   throwToast(toast: { kind: 'success' | 'error' | 'info'; message: string; uniqueId?: string }): unknown;
-  /** Takes what `throwToast` gave. */
+  /** `toast` is the return value of `throwToast`. */
   closeToast(toast: unknown): unknown;
   clearAllToasts(): unknown;
 }
 
 export interface LibraryTranslations {
-  /** The translated text with the arguments filled in, or the fallback as it is. */
+  /** Returns the translation with the arguments inserted, or the unchanged fallback. */
   getString(id: string, args?: Record<string, string | number> | null, fallback?: string): string;
 }
 
-/** What the host application hands to the library, by name. */
+/** Services and settings provided by the host application. */
 export interface LibraryValues {
   platform: LibraryPlatform;
   network: Network;

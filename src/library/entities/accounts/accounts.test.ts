@@ -44,7 +44,7 @@ async function load() {
 
 const idsOf = (accounts: Account[]) => accounts.map(({ id }) => id);
 
-test('a member sees their accounts in groups, sorted as they want them', async () => {
+test('accounts are grouped by type and sorted by the setting of the member', async () => {
   const { store } = await load();
   const { sorting } = store.getState().accountSorting;
   const groups = createGroups(selectBAccounts(store.getState()), sorting);
@@ -59,7 +59,7 @@ test('a member sees their accounts in groups, sorted as they want them', async (
   ]);
 });
 
-test('money moves between verified accounts only, in by a pull only and out by a push only', async () => {
+test('transfers require verified accounts, and ACH for external ones', async () => {
   const { store, result } = await load();
   const switchAch = (ach: boolean) => act(async () => store.dispatch(endToEndTestActions.setFeatures({ ach })));
   await switchAch(true);
@@ -75,9 +75,9 @@ test('money moves between verified accounts only, in by a pull only and out by a
 });
 
 test.each([
-  ['is refused', { status: 500, body: {} }],
-  ['holds no accounts', { status: 200, body: {} }],
-])('a reply that %s leaves the accounts as they were', async (_name, answer) => {
+  ['an error response', { status: 500, body: {} }],
+  ['a response without accounts', { status: 200, body: {} }],
+])('%s keeps the stored accounts', async (_name, answer) => {
   const { result } = await load();
   const { accounts } = result.current;
   await bank.disturb({ path: 'accounts/', answer });
@@ -92,7 +92,7 @@ const record = (id: string, more: Partial<AccountRecord> = {}): AccountRecord =>
   ...more,
 });
 
-test('what arrives unchanged changes nothing, and a change of one account changes that one alone', () => {
+test('an account keeps its reference until its own record changes', () => {
   const store = createTestStore();
   const select = (id: string) => selectBAccount(store.getState(), id);
   store.dispatch(accountsActions.receive({ accounts: [record('a'), record('b')] }, true));
@@ -105,7 +105,7 @@ test('what arrives unchanged changes nothing, and a change of one account change
   expect(select('b').name).toBe('New');
 });
 
-test('accounts come and go', () => {
+test('a complete list replaces the stored accounts, and a single account is added to them', () => {
   const { dispatch, getState } = createTestStore();
   const ids = () => Object.keys(getState().accounts.byId);
   dispatch(accountsActions.receive({ accounts: [record('a'), record('b')] }, true));
@@ -119,7 +119,7 @@ test('accounts come and go', () => {
   expect(selectOneAccount(getState(), '')).toBeUndefined();
 });
 
-test('ids choose among the accounts of the institution, which alone have payments due', () => {
+test('external accounts cannot be selected by id, and have no minimum payment', () => {
   const { dispatch, getState } = createTestStore();
   const loan_details = { minimum_payment: 2500 };
   const accounts = [
@@ -134,7 +134,7 @@ test('ids choose among the accounts of the institution, which alone have payment
   expect(due).toEqual([2500, null, null, null]);
 });
 
-describe('within a group', () => {
+describe('a list of accounts', () => {
   const deposit = (id: string, name: string, number: string, available: number) =>
     Account.deserialize(record(id, { name, number, product: { type: 'checking' }, balances: { available } }));
   const accounts = [
@@ -148,12 +148,12 @@ describe('within a group', () => {
     ['alphabetically', 'descending', ['3', '1', '2']],
     ['by_balance', 'descending', ['2', '1', '3']],
     ['by_account_number', 'ascending', ['3', '2', '1']],
-  ])('accounts are sorted %s, %s', (sort_by, order, ids) => {
+  ])('is sorted %s, %s', (sort_by, order, ids) => {
     const [group] = createGroups(accounts, [{ group_name: 'checking', sort_by, order }]);
     expect(group?.accountIds).toEqual(ids);
   });
 
-  test('a search takes its text literally, in any letter case', () => {
+  test('is searched case-insensitively, without regular expressions', () => {
     const find = (text: string) => idsOf(filterAccounts(accounts, ({ id }) => id !== '3', text));
     expect([find(''), find('ALPHA'), find('.*'), find('gamma')]).toEqual([['1', '2'], ['2'], [], []]);
   });

@@ -2,14 +2,12 @@ import type { AccountRecord } from '../../models/AccountRecord';
 import type { Action } from '../../requests/action';
 import type { AccountSort } from './groups';
 
-/** What account requests are answered with: several records, or a single one. */
 export type AccountsReply = { accounts: AccountRecord[] } | { account: AccountRecord };
 
 export interface AccountSortingReply {
   account_sorting?: AccountSort[];
 }
 
-/** What the member tells about an account at another institution. */
 interface ExternalAccountForm {
   accountNumber: string;
   routingNumber: string;
@@ -18,12 +16,12 @@ interface ExternalAccountForm {
   description?: string;
 }
 
-/** The bank may have to ask its core system first. */
+/** Long timeout, because the bank may have to query its core banking system. */
 const FETCH_OPTIONS = { method: 'GET', timeoutMilliseconds: 90_000 };
 
 export const API = {
   fetch: (accountId: string): Action => ({ url: `accounts/${accountId}/`, options: FETCH_OPTIONS }),
-  /** With force, the bank doesn't answer from what it remembers, as after a payment. */
+  /** `isForced` bypasses the bank's cache, for example after a payment. */
   fetchAll: (isForced = false): Action => ({
     url: isForced ? 'accounts/?force_update=true' : 'accounts/',
     options: FETCH_OPTIONS,
@@ -33,12 +31,12 @@ export const API = {
     url: `accounts/${accountId}`,
     options: { method: 'PUT', payload },
   }),
-  /** Only what is linked from elsewhere can go. */
+  /** Only external accounts can be unlinked. */
   unlink: (accountId: string): Action => ({
     url: `accounts/${accountId}`,
     options: { method: 'DELETE', isJsonResponse: false },
   }),
-  /** Asks the bank to take up the accounts that the member has just linked through a partner. */
+  /** Adds the accounts that the member has just linked through a third-party provider. */
   verifyAccountsAdded: (): Action => ({ url: 'accounts/verify', options: { method: 'POST', payload: {} } }),
   addExternalAccount: (form: ExternalAccountForm): Action => ({
     url: 'accounts',

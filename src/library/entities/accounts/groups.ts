@@ -9,15 +9,15 @@ export const SORT_BY = {
 
 export const SORT_ORDER = { ASC: 'ascending', DESC: 'descending' } as const;
 
-/** How the member wants one group to be sorted. */
+/** The member's sort setting for an account group. */
 export interface AccountSort {
-  /** The group's name in lower case. */
+  /** Name of the group in lower case. */
   group_name: string;
   sort_by: (typeof SORT_BY)[keyof typeof SORT_BY];
   order: (typeof SORT_ORDER)[keyof typeof SORT_ORDER];
 }
 
-/** For every group that the member hasn't sorted. */
+/** Sort setting for groups that the member hasn't configured. */
 export const DEFAULT_SORT: AccountSort = {
   sort_by: SORT_BY.ALPHABETICALLY,
   order: SORT_ORDER.ASC,
@@ -51,7 +51,7 @@ function sortAccounts(accounts: Account[], { sort_by, order }: AccountSort): Acc
   return order === SORT_ORDER.DESC ? sorted.reverse() : sorted;
 }
 
-/** The accounts by the name of their group, in the order in which groups are listed. Empty groups are left out. */
+/** Returns the accounts by group name, in display order. Empty groups are omitted. */
 export function groupAccounts(accounts: readonly Account[]): GroupedAccountsMap {
   const groups: GroupedAccountsMap = new Map([...PRODUCT_GROUPS.keys()].map((name) => [name, []]));
   for (const account of accounts) {
@@ -60,7 +60,7 @@ export function groupAccounts(accounts: readonly Account[]): GroupedAccountsMap 
   return new Map([...groups].filter(([, members]) => members.length > 0));
 }
 
-/** Sorts the lists in place. */
+/** Sorts the accounts of each group in place. */
 export function sortAccountGroups(groups: GroupedAccountsMap, sorting: readonly AccountSort[]): void {
   for (const [name, accounts] of groups) {
     const sort = sorting.find(({ group_name }) => group_name === name.toLowerCase()) ?? DEFAULT_SORT;
@@ -68,7 +68,7 @@ export function sortAccountGroups(groups: GroupedAccountsMap, sorting: readonly 
   }
 }
 
-/** The accounts as lists and pickers show them: in groups, each sorted as the member wants it. */
+/** Returns the groups for lists and pickers, each sorted by the member's setting. */
 export function createGroups(accounts: readonly Account[], sorting: readonly AccountSort[]): AccountGroup[] {
   const groups = groupAccounts(accounts);
   sortAccountGroups(groups, sorting);
@@ -87,7 +87,7 @@ export function isGroupedAccountsMap(value: unknown): value is GroupedAccountsMa
   return value instanceof Map;
 }
 
-/** A search text is taken literally, in any letter case. */
+/** The search is case-insensitive and matches `searchText` literally. */
 export function filterAccounts(
   accounts: readonly Account[],
   predicate: (account: Account) => boolean,

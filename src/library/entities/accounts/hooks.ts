@@ -22,7 +22,7 @@ const ALL_ACCOUNTS = {
   store: (reply: AccountsReply) => accountsActions.receive(reply, true),
 };
 
-/** Accounts that come beside those that are known. */
+/** Stores new accounts without removing the others. */
 const storeAdded = (reply: AccountsReply) => accountsActions.receive(reply);
 
 export const useAccounts = () => useSelector(selectBAccounts);
@@ -31,12 +31,12 @@ export function useAccount(id: string | null | undefined): Account | undefined {
   return useSelector((state: StateWithAccounts) => selectOneAccount(state, id));
 }
 
-/** For an id that is known to be stored. */
+/** Returns the account, or an empty account if the id isn't stored. */
 export function useBAccount(id: string): Account {
   return useSelector((state: StateWithAccounts) => selectBAccount(state, id));
 }
 
-/** An account that isn't verified can be chosen nowhere. */
+/** Unverified accounts can't be selected for transfers. */
 function isVerified({ verified }: Account): boolean {
   return Boolean(verified);
 }
@@ -73,7 +73,7 @@ export function useValidTransferDestinations(
   ).filter(isVerified);
 }
 
-/** `send` gives the request's promise. */
+/** `send` returns a promise that rejects if the request fails. */
 export function useFetchAccount() {
   const { sendAsync: send, loading } = useStoredRequest({
     action: API.fetch,
@@ -82,10 +82,10 @@ export function useFetchAccount() {
   return useObjectMemo({ send, loading });
 }
 
-/** Stores all accounts there are. With force, the bank doesn't answer from what it remembers, as after a payment. */
+/** Replaces the stored accounts. `isForced` bypasses the bank's cache, for example after a payment. */
 export function useFetchAccounts(isForced = false) {
   const { send, loading, status } = useStoredRequest({ ...ALL_ACCOUNTS, action: () => API.fetchAll(isForced) });
-  // Balances are never taken as known: whoever asks for them wants them fresh.
+  // Never true, so that screens show a loading state instead of outdated balances.
   return useObjectMemo({ send, loading, status, error: status === 'error', hasData: false });
 }
 
@@ -113,7 +113,6 @@ export function useUpdateAccount() {
   });
 }
 
-/** Ends the link to an account elsewhere. */
 export function useUnlinkAccount() {
   return useStoredRequest({
     action: API.unlink,
@@ -122,7 +121,7 @@ export function useUnlinkAccount() {
   });
 }
 
-/** Changes up to `count` accounts at once. What fails leaves its account as it was. */
+/** Updates up to `count` accounts at once. If a request fails, its account stays unchanged. */
 export function useUpdateAccountsRequests(count: number) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<StateWithAccounts>();
@@ -143,7 +142,7 @@ export function useUpdateAccountsRequests(count: number) {
           const accounts = changes.flatMap(([accountId, payload], index) => {
             const reply = replies[index] as { account?: AccountRecord } | null;
             const known = selectAccountsById(getState())[accountId];
-            // Some banks only say that it is done.
+            // Some banks respond without the account, so the sent changes are stored.
             return reply?.account ?? (reply && known ? { ...known, ...payload } : []);
           });
           dispatch(accountsActions.receive({ accounts }));
@@ -156,7 +155,7 @@ export function useUpdateAccountsRequests(count: number) {
   return useObjectMemo({ sendAll, loading });
 }
 
-/** Asks the bank to take up the accounts that the member has just linked through a partner. */
+/** Adds the accounts that the member has just linked through a third-party provider. */
 export function useVerifyAccountsAdded() {
   const known = useSelector(selectAccountsById);
   return useStoredRequest({
@@ -165,7 +164,7 @@ export function useVerifyAccountsAdded() {
     whenInDoubt: {
       ...ALL_ACCOUNTS,
       findReply({ accounts }) {
-        // Before any account is known, nobody can say which of them are new.
+        // New accounts can only be identified if the previous ones have been loaded.
         const added = accounts.filter(({ id, source }) => source === 'external' && !known[id]);
         return added.length > 0 && Object.keys(known).length > 0 && { accounts: added };
       },

@@ -37,7 +37,7 @@ async function open() {
   return { store, result, loadAll, accounts: () => store.getState().accounts.byId };
 }
 
-test('an account that the bank no longer lists takes its history with it', async () => {
+test('the transactions of an account are removed if the account is missing from a new list', async () => {
   const { store, loadAll } = await open();
   const transactions = ['ada-checking', 'closed'].map((account_id) => ({ id: account_id, account_id, amount: 1 }));
   store.dispatch(transactionActions.receive({ transactions }));
@@ -47,7 +47,7 @@ test('an account that the bank no longer lists takes its history with it', async
   expect(Object.keys(store.getState().pendingTransactions.byAccount)).toEqual(['ada-checking', 'closed']);
 });
 
-test('a failing bank leaves the accounts as they were', async () => {
+test('a failed request keeps the stored accounts', async () => {
   const { loadAll, accounts, result } = await open();
   await loadAll();
   const before = accounts();
@@ -57,7 +57,7 @@ test('a failing bank leaves the accounts as they were', async () => {
   expect(accounts()).toBe(before);
 });
 
-test('of several changes those are stored that the bank has made', async () => {
+test('only the successful changes of several accounts are stored', async () => {
   const { loadAll, accounts, result } = await open();
   await loadAll();
   const changes = ['ada-household', 'ada-savings', 'ada-card'].map((id): [string, Partial<AccountRecord>] => [
@@ -65,7 +65,7 @@ test('of several changes those are stored that the bank has made', async () => {
     { hidden: true },
   ]);
   const onPartial = jest.fn();
-  // This one only says that it is done.
+  // This response doesn't contain the changed account.
   await bank.disturb({ path: 'accounts/ada-savings', answer: { status: 204 } });
   await act(async () => result.current.update.sendAll(changes, { onPartial }));
   await waitFor(() => expect(onPartial).toHaveBeenCalled());
@@ -74,7 +74,7 @@ test('of several changes those are stored that the bank has made', async () => {
   expect(changes.map(([id]) => accounts()[id]?.hidden)).toEqual([true, true, false]);
 });
 
-test('accounts from elsewhere join the others, and their sender hears of them, also when an answer gets lost', async () => {
+test('linked external accounts are added to the stored ones, even if the response is lost', async () => {
   const { loadAll, accounts, result } = await open();
   await loadAll();
   const count = Object.keys(accounts()).length;
@@ -94,7 +94,7 @@ test('accounts from elsewhere join the others, and their sender hears of them, a
   expect(Object.keys(accounts())).toHaveLength(count + 3);
 });
 
-test('accounts that the list brings before a lost answer are new all the same', async () => {
+test('newly linked accounts are found after a lost response, even if a list has contained them meanwhile', async () => {
   const { store, loadAll, result } = await open();
   await loadAll();
   await bank.disturb({ path: 'accounts/verify', isHeld: true, answer: { status: 502 } });
@@ -106,7 +106,7 @@ test('accounts that the list brings before a lost answer are new all the same', 
   await waitFor(() => expect(onData).toHaveBeenCalledWith({ accounts: [expect.anything(), expect.anything()] }));
 });
 
-test('accounts of another bank are taken up though nobody knows what became of the first', async () => {
+test('accounts can be linked again after a request with an unknown outcome', async () => {
   const { loadAll, result } = await open();
   await loadAll();
   const onFinally = jest.fn();

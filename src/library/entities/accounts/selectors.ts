@@ -15,8 +15,8 @@ type AccountsById = Record<string, AccountRecord>;
 const built = new WeakMap<AccountRecord, Account>();
 
 /**
- * The account of a stored record, built once for each record, so that a change of one account redraws that one alone.
- * Everybody gets the same object: whoever wants to change it makes an `Account` of their own.
+ * Returns the cached `Account` of a record, so that a change of one account re-renders only its own components. Callers
+ * share the object and must not modify it.
  */
 function buildAccount(record: AccountRecord): Account {
   const known = built.get(record);
@@ -28,7 +28,7 @@ function buildAccount(record: AccountRecord): Account {
   return account;
 }
 
-/** What a screen draws in the moment between the end of an account and its own. */
+/** Placeholder for a screen that is still mounted after its account has been removed. */
 const NO_ACCOUNT: AccountRecord = { id: '' };
 
 export function isLoan(account: Account): boolean {
@@ -39,7 +39,7 @@ export const selectAccountSorting = (state: StateWithAccounts) => state.accountS
 export const selectAccountsById = (state: StateWithAccounts): AccountsById => state.accounts.byId;
 export const selectAccountIdWithCertainty = (_state: unknown, id: string) => id;
 
-/** The account of that id, or an empty one. */
+/** Returns the account, or an empty account if the id isn't stored. */
 export const outputBAccount = (byId: AccountsById, id: string) => buildAccount(byId[id] ?? NO_ACCOUNT);
 export const outputBAccount2 = (byId: AccountsById, id: string) => (byId[id] ? buildAccount(byId[id]) : null);
 
@@ -64,7 +64,7 @@ export const selectInternalAccounts = createDeepEqualSelector([selectAllAccounts
   records.filter(({ source }) => source === 'institution'),
 );
 
-/** The institution's own accounts: those with the given ids, or all of them when there are none. */
+/** Returns the institution's own accounts with the given ids, or all of them without ids. */
 export const selectAccounts = createDeepEqualSelector(
   [selectInternalAccounts, (_state: StateWithAccounts, ids?: readonly string[]) => ids],
   (records, ids) => (ids?.length ? records.filter(({ id }) => ids.includes(id)) : records),
@@ -95,7 +95,7 @@ function selectLoanDetails(state: StateWithAccounts, id: string | null | undefin
   return record?.source === 'institution' ? record.loan_details : undefined;
 }
 
-/** In cents, or null when nothing is due. */
+/** Returns the minimum payment in cents, or null if nothing is due. */
 export function selectMinimumPayment(state: StateWithAccounts, id: string | null | undefined) {
   return selectLoanDetails(state, id)?.minimum_payment || null;
 }

@@ -8,7 +8,6 @@ import type { AccountSort } from './groups';
 interface AccountsState {
   isFetching: boolean;
   didFetch: boolean;
-  /** The records as the server sends them. */
   byId: Record<string, AccountRecord>;
   lastUpdated: number | null;
 }
@@ -16,7 +15,7 @@ interface AccountsState {
 interface Received {
   accounts: AccountRecord[];
   receivedAt: number;
-  /** These are all accounts there are: others go. */
+  /** True if the list is complete. Stored accounts that aren't in the list are then removed. */
   all: boolean;
 }
 
@@ -24,7 +23,7 @@ const initialAccounts: AccountsState = { isFetching: false, didFetch: false, byI
 
 const readList = createRecordReader<{ accounts: AccountRecord[] }>({ accounts: [readAccount] });
 
-/** Refuses a reply that holds neither, so that a broken one can't take the member's accounts away. */
+/** Throws if the response is invalid, so that it can't remove the stored accounts. */
 function readAccounts(reply: AccountsReply): AccountRecord[] {
   return 'account' in reply ? [readAccount(reply.account)] : readList(reply).accounts;
 }

@@ -1,6 +1,6 @@
 import { Account } from '../../models/Account';
 
-/** The accounts from which money can move to the chosen destination, or to any when none is chosen. */
+/** Returns the possible sources of a transfer to the destination, or to any account if none is given. */
 export function getValidTransferSources(
   accounts: Account[],
   destinationId?: string | null,
@@ -10,13 +10,13 @@ export function getValidTransferSources(
   const destination = Account.getAccountFromId(destinationId, accounts);
   return accounts.filter(
     (account) =>
-      // Money comes from another institution by a pull only.
+      // A transfer from another institution is always an ACH pull.
       (isAchPullAllowed || account.isInternal()) &&
       account.isValidTransferSourceForDestination(destination, areInternalTransfersAllowed),
   );
 }
 
-/** The accounts to which money can move from the chosen source, or from any when none is chosen. */
+/** Returns the possible destinations of a transfer from the source, or from any account if none is given. */
 export function getValidTransferDestinations(
   accounts: Account[],
   isAchPushAllowed: boolean,
@@ -27,7 +27,7 @@ export function getValidTransferDestinations(
   const source = Account.getAccountFromId(sourceId, accounts);
   return accounts.filter(
     (account) =>
-      // Money reaches another institution by a push only.
+      // A transfer to another institution is always an ACH push.
       (isAchPushAllowed || account.isInternal()) &&
       account.isValidTransferDestinationForSource(
         source,

@@ -14,7 +14,7 @@ export const { selectAll } = adapter.getSelectors(({ achCompanies }: StateWithCo
 
 const selectFirst = (state: StateWithCompanies): ACHCompanyRecord | undefined => selectAll(state)[0];
 
-/** The company under whose name the business pays. */
+/** Returns the company that originates the business's ACH payments. */
 export const useACHCompany = () => useSelector(selectFirst);
 
 export function useFetchACHCompanies() {

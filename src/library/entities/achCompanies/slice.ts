@@ -2,11 +2,11 @@ import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/t
 import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
 
-/** The company under whose name a business pays. */
+/** A company name under which a business originates ACH payments. */
 export interface ACHCompanyRecord {
   id: string;
   company_name: string;
-  /** What the payment network knows the company by. */
+  /** Identifier of the company in the ACH network. */
   company_id?: string;
 }
 
@@ -22,7 +22,7 @@ const slice = createSlice({
   name: 'achCompanies',
   initialState: adapter.getInitialState(),
   reducers: {
-    /** These are all companies there are. */
+    /** Replaces all stored companies. */
     setMany: {
       prepare: (companies: ACHCompanyRecord[]) => ({ payload: readCompanies({ companies }).companies }),
       reducer: (state, { payload }: PayloadAction<ACHCompanyRecord[]>) =>

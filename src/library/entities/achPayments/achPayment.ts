@@ -1,20 +1,19 @@
 import { createRecordReader } from '../../requests/createRecordReader';
 import type { Cents } from '../../utils/money';
 
-/** A payment between a business and another company: made, planned, or waiting for an approval. */
+/** An ACH payment of a business: sent, scheduled, or awaiting approval. */
 export interface ACHPaymentRecord {
   id: string;
-  /** Below zero, the money comes to the account. */
+  /** Negative for a payment to the business's own account. */
   amount: Cents;
-  /** The id of the business's own account. */
+  /** Id of the business's own account. */
   institution_account: string;
-  /** The other company's id. */
   recipient?: string | null;
-  /** The kind of payment, such as "CCD". */
+  /** ACH standard entry class code, such as "CCD". */
   std_ent_cls_code?: string | null;
   entry_desc?: string | null;
   memo?: string | null;
-  /** Of a payment that repeats. */
+  /** Undefined or null for a one-time payment. */
   recurring_rule?: string | null;
   next_transfer_at?: string | null;
   created_at?: string;
@@ -39,7 +38,7 @@ export const readACHPayment = createRecordReader<ACHPaymentRecord>({
 
 export const readACHPayments = createRecordReader<{ results: ACHPaymentRecord[] }>({ results: [readACHPayment] });
 
-/** Where two people have to approve, their own state decides. */
+/** `dual_approval_state` takes precedence over `state`. */
 export function isAwaitingApproval({ state, dual_approval_state }: ACHPaymentRecord): boolean {
   return dual_approval_state ? dual_approval_state === 'schedule_awaiting_approval' : state === 'awaiting_approval';
 }

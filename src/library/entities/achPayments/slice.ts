@@ -3,7 +3,6 @@ import { dualApprovalsActions } from '../dualApprovals/slice';
 import { storeRecords } from '../recordsById';
 import type { ACHPaymentRecord } from './achPayment';
 
-/** What the store keeps of a payment that is planned or repeats. */
 export type ScheduledACHPayment = Pick<
   ACHPaymentRecord,
   'id' | 'amount' | 'memo' | 'recurring_rule' | 'institution_account' | 'recipient' | 'created_at'
@@ -12,7 +11,7 @@ export type ScheduledACHPayment = Pick<
 const noPayments: { byId: Record<string, ACHPaymentRecord> } = { byId: {} };
 const noScheduledPayments: { byId: Record<string, ScheduledACHPayment> } = { byId: {} };
 
-// Both kinds arrive inside the requests to approve them, and in no other way.
+// ACH payments are only received as part of approval requests.
 
 const achPayments = createSlice({
   name: 'achPayments',

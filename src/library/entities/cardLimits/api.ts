@@ -1,7 +1,7 @@
 import type { Action } from '../../requests/action';
 import type { Cents } from '../../utils/money';
 
-/** The new limits of a card. What is missing or 0 stays as it is. */
+/** New limits of a card. Undefined, null or 0 leaves a limit unchanged. */
 export interface RaisedLimits {
   atmLimit?: Cents | null;
   posLimit?: Cents | null;

@@ -23,7 +23,7 @@ export const useCardLimits = (cardId: string) => useSelector(selectCardLimitsByC
 const storeLimits = (limits: CardLimitsRecord, [id]: [cardId: string, ...others: unknown[]]) =>
   actions.upsertOne({ id, limits });
 
-/** Loads the limits of a card. The texts and callbacks that `send` is given take the place of the hook's own. */
+/** Fetches the limits of a card. Messages and callbacks passed to `send` replace those of the hook. */
 export function useGetCardLimits({ cardId, ...callbacks }: Callbacks & { cardId: string }) {
   const error = useLibrary('translations').getString(
     'card-controls-toast-error-get-card-limits',
@@ -39,7 +39,7 @@ export function useGetCardLimits({ cardId, ...callbacks }: Callbacks & { cardId:
   });
 }
 
-/** What the member is told, by the limits that were to be raised. */
+/** Returns the toast texts, which depend on the limits to be raised. */
 function createUpdateMessages(
   { atmLimit, posLimit }: RaisedLimits,
   card: NamedCard,
@@ -65,7 +65,7 @@ function createUpdateMessages(
   };
 }
 
-/** Raises the limits of a card. With nothing to raise nothing is sent, which counts as an error. */
+/** Raises the limits of a card. Without a new limit, `send` only calls `onError`. */
 export function useUpdateCardLimits({ card, onError, ...callbacks }: Callbacks & { card: NamedCard }) {
   const latest = useReferenceTo({ card, onError, translations: useLibrary('translations') });
   const { send: sendRequest, loading } = useStoredRequest({

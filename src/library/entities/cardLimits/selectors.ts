@@ -6,7 +6,6 @@ interface StateWithCardLimits {
 
 export const getCardLimitsState = (state: StateWithCardLimits) => state.cardLimits;
 
-/** Makes the selector of what is known of a card's limits. */
 export function selectCardLimitsByCardId(cardId: string) {
   return (state: StateWithCardLimits): CardLimitsRecord | undefined =>
     getCardLimitsState(state).entities[cardId]?.limits;

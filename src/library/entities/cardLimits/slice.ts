@@ -3,7 +3,7 @@ import { createRecordReader } from '../../requests/createRecordReader';
 import type { Cents } from '../../utils/money';
 import { storeInCollection } from '../recordsById';
 
-/** What a card may spend and withdraw a day. */
+/** Daily limits for ATM withdrawals and purchases. */
 export interface CardLimitsRecord {
   atm_limit?: Cents | null;
   pos_limit?: Cents | null;
@@ -13,7 +13,7 @@ export interface CardLimitsRecord {
 }
 
 interface CardLimits {
-  /** The card's id. */
+  /** Card id. */
   id: string;
   limits: CardLimitsRecord;
 }

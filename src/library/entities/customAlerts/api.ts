@@ -1,9 +1,9 @@
 import type { Action } from '../../requests/action';
 
-/** A search over new transactions, of whose finds the member is told. */
+/** A saved search. The member is notified of new transactions that match `query`. */
 export interface CustomAlertPayload {
   model: string;
-  /** How the member is told: "push", "sms" or "email". */
+  /** Notification channel: "push", "sms" or "email". */
   alert_type: string;
   query: string;
 }

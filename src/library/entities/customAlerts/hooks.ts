@@ -28,11 +28,11 @@ const readReply = createRecordReader<CustomAlertsReply>({ 'saved_searches?': [re
 
 const ALERTS = {
   action: customAlertAPI.getAlerts,
-  // No slice keeps them, so nobody takes this.
+  // Custom alerts aren't kept in the store, so no reducer handles this action.
   store: (reply: CustomAlertsReply) => ({ type: 'customAlerts/read', payload: readReply(reply).saved_searches ?? [] }),
 };
 
-/** Each component that uses it has a list of its own. */
+/** The alerts are local state, so each component has its own list. */
 export function useGetCustomAlerts() {
   const [customAlerts, setCustomAlerts] = useState<CustomAlertRecord[]>([]);
   const { sendAsync, loading, status } = useStoredRequest({

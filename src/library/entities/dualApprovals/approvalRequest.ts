@@ -4,12 +4,12 @@ import { type ACHPaymentRecord, readACHPayment } from '../achPayments/achPayment
 import { readUser, type UserRecord } from '../user/user';
 import { readWire, type WireRecord } from '../wires/wire';
 
-/** A payment that waits, or waited, for a second person to approve it, as the server describes it. */
+/** A payment that requires the approval of a second user. */
 export interface ApprovalRequestRecord {
   uuid: string;
   created_at?: string;
   requester?: UserRecord | null;
-  /** Missing until somebody has answered. */
+  /** The user who approved or rejected the payment, if any. */
   responder?: UserRecord | null;
   wire?: WireRecord | null;
   ach_payment?: ACHPaymentRecord | null;
@@ -28,7 +28,7 @@ export const readApprovalRequest = createRecordReader<ApprovalRequestRecord>({
 
 export type DualApprovalStatus = 'approved' | 'rejected' | 'pending' | 'expired' | 'unknown';
 
-/** What a payment's state says about its approval. */
+/** Approval status by payment state. */
 export const STATUS_TYPE_FROM_STATE: Readonly<Record<string, DualApprovalStatus>> = Object.freeze({
   analyzing: 'approved',
   pending: 'approved',
@@ -51,7 +51,7 @@ interface Person {
   name: string;
 }
 
-/** An approval request as the store keeps it: the payment itself stands in its own slice, under the id given here. */
+/** An approval request in the store. `wire`, `ach` and `scheduledACH` are ids of payments in their own slices. */
 export interface DualApproval {
   id: string;
   created_at?: string;
@@ -74,7 +74,7 @@ function getStatus({ wire, ach_payment, scheduled_ach_payment }: ApprovalRequest
     : 'unknown';
 }
 
-/** Nobody decides on what they have asked for themselves, nor on what has waited for too long. */
+/** False for the user's own requests and for expired ones. */
 export function canBeDecidedBy(userId: string | undefined, { status, requester }: DualApproval): boolean {
   return status !== 'expired' && requester?.id !== userId;
 }

@@ -6,7 +6,7 @@ import { useIsBusinessUser } from '../user/hooks';
 import { API } from './api';
 import { type ApprovalRequestsReply, dualApprovalsActions } from './slice';
 
-/** Nothing is sent for a member who acts for themselves alone. */
+/** `send` does nothing for consumers: only business users have approval requests. */
 function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals, areAllPending: boolean) {
   const isBusinessUser = useIsBusinessUser();
   const {

@@ -6,7 +6,7 @@ interface StateWithDualApprovals {
   dualApprovals: ReturnType<typeof reducers.dualApprovals>;
 }
 
-/** The newest first. Those of the same moment keep their order. */
+/** Compares two approvals, so that the newest is sorted first. */
 export function sortDualApprovals(
   { created_at: one = '' }: DualApproval,
   { created_at: other = '' }: DualApproval,
@@ -22,7 +22,7 @@ const isWire: Test = ({ wire }) => Boolean(wire);
 const isACH: Test = ({ ach }) => Boolean(ach);
 const isScheduledACH: Test = ({ scheduledACH }) => Boolean(scheduledACH);
 const isForPayment: Test = (approval) => isWire(approval) || isACH(approval) || isScheduledACH(approval);
-/** Nobody has answered, whatever has become of the payment. */
+/** True until a user approves or rejects the request, regardless of the payment's state. */
 const isPending: Test = ({ responder }) => !responder;
 const isResponded: Test = ({ responder }) => Boolean(responder);
 

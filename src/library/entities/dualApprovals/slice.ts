@@ -4,7 +4,7 @@ import { isCompleteList, type ListPage, readListPage } from '../../requests/list
 import { removeRecords, storeRecords } from '../recordsById';
 import { type ApprovalRequestRecord, type DualApproval, readApprovalRequest, toDualApproval } from './approvalRequest';
 
-/** A list, or the one request that somebody has just decided on. */
+/** A list of requests, or the single request that was just approved or rejected. */
 export interface ApprovalRequestsReply {
   approval_requests?: ApprovalRequestRecord[] | null;
   approval_request?: ApprovalRequestRecord | null;
@@ -17,7 +17,7 @@ const readReply = createRecordReader<ApprovalRequestsReply>({
   'meta?': readListPage,
 });
 
-/** Whether a list is of those that wait for an answer, and whether it has come as a whole. */
+/** Whether a response contains only pending requests, and whether it contains all of them or just one page. */
 type ListKind = Record<'arePending' | 'areAll', boolean>;
 
 const initialState: { byId: Record<string, DualApproval> } = { byId: {} };
@@ -27,8 +27,8 @@ const slice = createSlice({
   initialState,
   reducers: {
     /**
-     * The slices of the payments listen too, and take theirs out of the requests. What isn't among all that wait has been
-     * decided on or taken back elsewhere: nobody may be asked for an answer to it.
+     * Stores approval requests. The slices of the payments handle this action too. A pending request that is missing
+     * from a complete list is removed, because another user has decided on it or withdrawn it.
      */
     receive: {
       prepare(reply: ApprovalRequestsReply, arePending = false) {
@@ -44,7 +44,7 @@ const slice = createSlice({
           const ids = new Set(approvals.map(({ id }) => id));
           removeRecords(state.byId, ({ id, responder }) => !responder && !ids.has(id));
         }
-        // Somebody may have answered since the list was written, and nobody takes an answer back.
+        // The list may be older than a stored decision, which is final.
         const isNews = ({ id }: DualApproval) => !meta.arePending || !state.byId[id]?.responder;
         storeRecords(state.byId, approvals.filter(isNews));
       },

@@ -18,7 +18,7 @@ export const PERMISSION = {
       RECIPIENT: createWriteGrant(MODEL_STR_NAMES.RECIPIENT),
     },
   },
-  /** Rights that the server tells as features: the name of each with the value that grants it. */
+  /** Permissions that are sent as features: the feature's name and the value that grants the permission. */
   BUSINESS_FEATURES: {
     ADD_EXTERNAL_ACCOUNT: ['merlow.ExternalAccount_permission', ALL],
   },
@@ -26,7 +26,7 @@ export const PERMISSION = {
 
 const ALLOWED_BY: Record<string, readonly string[] | undefined> = { write: ['write', 'read'], read: ['read'] };
 
-/** The first grant that fits decides, even when a later one would allow more. */
+/** Only the first grant for the model and object counts, even if a later one allows more. */
 export function hasPermission(grants: readonly PermissionGrant[], asked: PermissionGrant): boolean {
   const grant = grants.find(
     ({ model_str, uuid }) => [asked.model_str, ALL].includes(model_str) && [asked.uuid, ALL].includes(uuid),
@@ -36,12 +36,12 @@ export function hasPermission(grants: readonly PermissionGrant[], asked: Permiss
 
 type StateWithUser = Parameters<typeof businessPermissions>[0];
 
-/** Whoever acts for themselves alone may do everything. */
+/** True for all consumers, because only business users have restricted permissions. */
 export function hasBusinessPermission(state: StateWithUser, asked: PermissionGrant): boolean {
   return !isBusinessUser(state) || hasPermission(businessPermissions(state), asked);
 }
 
-/** Wires and ACH payments need a second person each by a feature of their own. Either makes people approve. */
+/** Features that require a second user to approve wires or ACH payments. */
 export const DUAL_APPROVAL_FEATURES = ['dual_approval', 'ach_dual_approvals'] as const;
 
 export function hasDualApprovalPermission(state: StateWithUser): boolean {

@@ -17,36 +17,40 @@ function storeWith(institution: Features | undefined, user?: Features, forced: F
 }
 
 test.each<[string, Parameters<typeof storeWith>, Features]>([
-  ['nothing from the server leaves the build’s own', [undefined], {}],
+  ['the default features apply if the server sends none', [undefined], {}],
   [
-    'the institution’s map is laid over them',
+    'the features of the institution override the defaults',
     [{ ach: true, mobile_ach_payments: false }],
     { ach: true, mobile_ach_payments: false },
   ],
-  ['a user’s map replaces the institution’s', [{ ach: true }, { zelle: 'jha' }], { zelle: 'jha' }],
-  ['even an empty one', [{ ach: true }, {}], {}],
-  ['a test run has the last word', [{ ach: true }, undefined, { ach: false }], { ach: false }],
+  ['the features of the user replace those of the institution', [{ ach: true }, { zelle: 'jha' }], { zelle: 'jha' }],
+  ['an empty feature map of the user replaces that of the institution', [{ ach: true }, {}], {}],
+  [
+    'the overrides of an end-to-end test take precedence over the server',
+    [{ ach: true }, undefined, { ach: false }],
+    { ach: false },
+  ],
 ])('%s', (_name, layers, expected) => {
   expect(selectFeatures(storeWith(...layers).getState())).toEqual({ ...GA_FEATURES, ...expected });
 });
 
 test.each<[string, FeatureQuery, boolean]>([
-  ['one of two is enough', { or: ['off', 'on'] }, true],
-  ['a provider’s name counts as on', { or: 'zelle' }, true],
-  ['one that nobody mentions is off', { or: 'unheard' }, false],
-  ['all must be on', { and: ['on', 'off'] }, false],
-  ['none may be on', { or: 'on', not: 'zelle' }, false],
+  ['"or" is met if one of two features is enabled', { or: ['off', 'on'] }, true],
+  ['a feature with a string value counts as enabled', { or: 'zelle' }, true],
+  ['an undefined feature is disabled', { or: 'unheard' }, false],
+  ['"and" is not met if one of two features is disabled', { and: ['on', 'off'] }, false],
+  ['"not" is not met if the feature is enabled', { or: 'on', not: 'zelle' }, false],
 ])('%s', (_name, query, expected) => {
   expect(featureEnabled({ on: true, off: false, zelle: 'jha' }, query)).toBe(expected);
 });
 
-test('a choice is compared as it is', () => {
+test('the value of a feature is compared strictly', () => {
   const state = storeWith({ zelle: 'jha' }).getState();
   expect(selectFeatureEquals(state, 'zelle', 'jha')).toBe(true);
   expect(selectFeatureEquals(state, 'zelle', true)).toBe(false);
 });
 
-test('menus show what is switched on', () => {
+test('menus contain only enabled items', () => {
   const menu = { Wires: { feature_flag: 'wires' }, Transfers: {}, Feed: null };
   const top_menu = { Chat: { feature_flag: ['chat', 'ach'] }, Pay: { menu }, Cards: { feature_flag: 'cards' } };
   const state = storeWith({ ach: true, top_menu }).getState();
@@ -64,10 +68,10 @@ test('menus show what is switched on', () => {
 const RECIPIENT = 'merlow.Recipient';
 
 test.each<[string, [model: string, operation: 'read' | 'write' | '*', uuid?: string][], boolean]>([
-  ['no grant refuses', [], false],
-  ['a grant for everything allows', [['*', '*']], true],
+  ['denied without any grant', [], false],
+  ['allowed by a grant for everything', [['*', '*']], true],
   [
-    'the first that fits decides, though a later one allows more',
+    'denied by the first matching grant, although a later one allows it',
     [
       ['*', 'read'],
       [RECIPIENT, 'write'],
@@ -75,21 +79,21 @@ test.each<[string, [model: string, operation: 'read' | 'write' | '*', uuid?: str
     false,
   ],
   [
-    'one for another kind is passed over',
+    'allowed, because a grant for another model is ignored',
     [
       ['merlow.Account', 'read'],
       [RECIPIENT, 'write'],
     ],
     true,
   ],
-  ['one for another object is passed over', [[RECIPIENT, 'write', 'r2']], false],
-])('writing a recipient: %s', (_name, grants, expected) => {
+  ['denied by a grant for another recipient only', [[RECIPIENT, 'write', 'r2']], false],
+])('changing a recipient is %s', (_name, grants, expected) => {
   const given = grants.map(([model_str, operation, uuid = '*']) => ({ model_str, operation, uuid }));
   const asked = { model_str: RECIPIENT, operation: 'write', uuid: 'r1' } as const;
   expect(hasPermission(given, asked)).toBe(expected);
 });
 
-test('whoever may write may read, and only business users need a permission', () => {
+test('a write permission includes reading, and only business users need permissions', () => {
   const write = { model_str: RECIPIENT, operation: 'write', uuid: '*' } as const;
   expect(hasPermission([write], { ...write, operation: 'read' })).toBe(true);
   const store = createTestStore();

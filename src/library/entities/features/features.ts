@@ -1,23 +1,23 @@
 /**
- * What is switched on, by name: true or false for a plain flag, a text for a choice such as the provider of "zelle", and
- * lists or records for settings such as "top_menu".
+ * Feature flags and settings by name. Besides booleans, values can be strings such as the provider of "zelle", or lists
+ * and objects such as "top_menu".
  */
 export type Features = Record<string, unknown>;
 
 type Names = string | readonly string[];
 
-/** Every member that is given must hold. */
+/** All given conditions have to be met. */
 export interface FeatureQuery {
-  /** At least one of them is on. */
+  /** At least one of these features is enabled. */
   or?: Names;
-  /** All of them are on. */
+  /** All of these features are enabled. */
   and?: readonly string[];
-  /** None of them is on. */
+  /** None of these features is enabled. */
   not?: Names;
 }
 
 export function featureEnabled(features: Features, { or, and, not }: FeatureQuery): boolean {
-  // A text, such as the name of a provider, counts as on.
+  // A string, such as the name of a provider, counts as enabled.
   const isOn = (name: string) => Boolean(features[name]);
   return (
     (or === undefined || [or].flat().some(isOn)) &&
@@ -33,13 +33,13 @@ export function featureEquals(features: Features, name: string, value: unknown):
 export const isFeatureEnabled = featureEnabled;
 export const doesFeatureEqual = featureEquals;
 
-/** Only a flag that is stored as false: one that nobody mentions is neither enabled nor disabled. */
+/** True only for an explicit false: an undefined flag is neither enabled nor disabled. */
 export function isFeatureDisabled(features: Features, name: string): boolean {
   return featureEquals(features, name, false);
 }
 
 export interface MenuItemProps {
-  /** The item is shown when one of these is on, or when it names none. */
+  /** The item is shown if one of these features is enabled, or if none is given. */
   feature_flag?: Names;
   menu?: Record<string, MenuItemProps | null>;
 }
@@ -49,7 +49,7 @@ export interface MenuItem {
   itemProps?: MenuItemProps | null;
 }
 
-/** The items of a menu that are switched on, in the menu's order. */
+/** Returns the enabled items in menu order. */
 export function getEnabledMenuItems(features: Features, menu: MenuItemProps['menu']): MenuItem[] {
   return Object.entries(menu ?? {})
     .map(([name, itemProps]) => ({ name, itemProps }))

@@ -7,18 +7,18 @@ import { type FeatureQuery, featureEnabled, featureEquals, isFeatureDisabled } f
 import { selectFeatures, selectNestedMenuWithName, selectTopMenu } from './selectors';
 import { isMobileEnabled } from './stages';
 
-/** Answers questions about what is switched on. The record stays the same object while nothing is switched. */
+/** Returns functions that check feature flags, memoised until a flag changes. */
 export function useFeature() {
   const features = useSelector(selectFeatures);
   return useMemo(
     () => ({
       features,
-      /** A text asks for that one feature. */
+      /** A string is the name of a single feature. */
       featureEnabled: (query: string | FeatureQuery) =>
         featureEnabled(features, typeof query === 'string' ? { or: query } : query),
       featureDisabled: (name: string) => isFeatureDisabled(features, name),
       featureEquals: (name: string, value: unknown) => featureEquals(features, name, value),
-      /** Also counts how far the feature is: one that is generally available is on unless the server says otherwise. */
+      /** Also depends on the release stage: generally available features are enabled by default. */
       isMobileEnabled: (name: string) => isMobileEnabled(features, name),
     }),
     [features],
@@ -30,7 +30,7 @@ export { useFeature as useFeatureMobile };
 export const useTopMenu = () => useSelector(selectTopMenu);
 export const useNestedMenu = () => useSelector(selectNestedMenuWithName);
 
-/** One answer for each permission, in order. */
+/** Returns a boolean for each permission, in the same order. */
 export function useBusinessPermissions(asked: readonly PermissionGrant[]): boolean[] {
   return useSelector(
     (state: Parameters<typeof hasBusinessPermission>[0]) =>

@@ -21,12 +21,15 @@ type StateWithFeatures = Parameters<typeof selectInstitution>[0] &
 export const selectGAFeatures = (state: StateWithFeatures) => state.featureStatus.ga;
 export const selectEndToEndTest = (state: StateWithFeatures) => state.endToEndTest;
 
-/** A map of the user's own, even an empty one, hides the institution's map completely. */
+/** Returns the user's features, even if empty. Those of the institution are only the fallback. */
 function selectServerFeatures(state: StateWithFeatures): Features | undefined {
   return selectUser(state)?.features ?? selectInstitution(state)?.features;
 }
 
-/** What the build offers, as the server changes it, as a test run forces it. */
+/**
+ * Merges the build's defaults, the server's features and the overrides of an end-to-end test. Later ones take
+ * precedence.
+ */
 export const selectFeatures = createDeepEqualSelector(
   [selectGAFeatures, selectServerFeatures, (state: StateWithFeatures) => selectEndToEndTest(state).featureOverrides],
   (generallyAvailable, fromServer, forced): Features => ({ ...generallyAvailable, ...fromServer, ...forced }),
@@ -49,7 +52,7 @@ export const selectTopMenu = createDeepEqualSelector([selectFeatures], (features
   getEnabledMenuItems(features, features.top_menu as MenuItemProps['menu']),
 );
 
-/** The menu inside the first item of the top menu that has one. */
+/** Returns the submenu of the first top menu item that has one. */
 export const selectNestedMenuWithName = createDeepEqualSelector(
   [selectFeatures, selectTopMenu],
   (features, topMenu): { nestedMenu?: MenuItem[]; menuName?: string } => {

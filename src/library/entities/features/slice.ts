@@ -1,13 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Features } from './features';
 
-/** The generally available flags. The host preloads them into the store and nothing changes them. */
+/** Generally available features. They are preloaded by the host application and never change. */
 const generallyAvailable: { ga: Record<string, true> } = { ga: {} };
 
 const featureStatus = createSlice({ name: 'featureStatus', initialState: generallyAvailable, reducers: {} });
 
 interface EndToEndTestState {
-  /** A test run has handed in its flags. */
+  /** True once an end-to-end test has set its feature overrides. */
   isReady: boolean;
   featureOverrides: Features;
 }

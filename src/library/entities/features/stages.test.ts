@@ -7,15 +7,15 @@ import { FEATURE_STATUS, GA_FEATURES, isFeatureFlag } from './stages';
 const WIP_FEATURE = 'mobile_transfers_redesign';
 
 test.each<[string, name: string, fromServer: unknown, showsUnfinished: string, expected: boolean]>([
-  ['generally available, not mentioned', 'mobile_ach_payments', undefined, '', true],
-  ['generally available, switched off', 'mobile_ach_payments', false, '', false],
-  ['beta, not mentioned', 'mobile_card_controls', undefined, '', false],
-  ['beta, switched on', 'mobile_card_controls', true, '', true],
-  ['beta, with a text', 'mobile_card_controls', 'yes', '', false],
-  ['unfinished, in a build for members', WIP_FEATURE, true, '', false],
-  ['unfinished, in a build that shows it', WIP_FEATURE, true, 'true', true],
-  ['unfinished and not mentioned there', WIP_FEATURE, undefined, 'true', false],
-  ['without a stage, not mentioned', 'bill_pay', undefined, '', true],
+  ['a generally available feature is enabled by default', 'mobile_ach_payments', undefined, '', true],
+  ['a generally available feature can be disabled by the server', 'mobile_ach_payments', false, '', false],
+  ['a beta feature is disabled by default', 'mobile_card_controls', undefined, '', false],
+  ['a beta feature can be enabled by the server', 'mobile_card_controls', true, '', true],
+  ['a beta feature with a string value is disabled', 'mobile_card_controls', 'yes', '', false],
+  ['an unfinished feature is disabled in a build for members', WIP_FEATURE, true, '', false],
+  ['an unfinished feature can be enabled in a development build', WIP_FEATURE, true, 'true', true],
+  ['an unfinished feature is disabled by default in a development build', WIP_FEATURE, undefined, 'true', false],
+  ['a feature without a release stage is enabled by default', 'bill_pay', undefined, '', true],
 ])('%s', async (_name, feature, fromServer, showsUnfinished, expected) => {
   const configuration = jest.replaceProperty(buildConfiguration, 'SHOW_WIP_FEATURES', showsUnfinished);
   const store = createTestStore();
@@ -30,7 +30,7 @@ test.each<[string, name: string, fromServer: unknown, showsUnfinished: string, e
   configuration.restore();
 });
 
-test('a flag is one that has a stage', () => {
+test('isFeatureFlag is true only for features with a release stage', () => {
   expect([42, 'ach', 'toString', 'direct_deposit'].map(isFeatureFlag)).toEqual([false, false, false, true]);
   expect(Object.keys(GA_FEATURES)).toHaveLength(12);
   expect(Object.keys(FEATURE_STATUS)).toHaveLength(34);

@@ -2,8 +2,8 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import type { Features } from './features';
 
 /**
- * How far each mobile feature is. Generally available ones ("GA") are on unless the server switches them off, "BETA" ones
- * only when it switches them on, and work in progress ("WIP") only in builds that show it.
+ * Release stage of each mobile feature. "GA" (generally available) is enabled unless the server disables it, and "BETA"
+ * only if the server enables it. "WIP" (work in progress) also requires a build with SHOW_WIP_FEATURES.
  */
 export const FEATURE_STATUS = {
   direct_deposit: 'BETA',
@@ -42,7 +42,7 @@ export const FEATURE_STATUS = {
   mobile_unified_recipients: 'BETA',
 } as const;
 
-/** The defaults that the store starts with. */
+/** Features that are enabled by default, for the store's preloaded state. */
 export const GA_FEATURES: Record<string, true> = Object.fromEntries(
   Object.entries(FEATURE_STATUS)
     .filter(([, stage]) => stage === 'GA')
@@ -64,7 +64,7 @@ function envAllowsWIPFeatures(): boolean {
   return buildConfiguration.SHOW_WIP_FEATURES === 'true';
 }
 
-/** Whether a feature is on in this build, which also depends on how far it is. */
+/** True if the feature is enabled in this build, depending on its release stage. */
 export function isMobileEnabled(features: Features, name: string): boolean {
   const value = features[name];
   switch (featureStatus(name)) {

@@ -7,7 +7,7 @@ import { API } from './api';
 import { type StateWithTemplates, selectFedwireTemplates, selectOneFedwireTemplate } from './selectors';
 import { actions, type FedwireTemplateRecord } from './slice';
 
-/** Asks for all templates there are. */
+/** Fetches all templates and replaces the stored ones. */
 export const TEMPLATES = {
   action: API.fetchTemplates,
   store: ({ results }: { results: FedwireTemplateRecord[] }) => actions.upsertAll(results),

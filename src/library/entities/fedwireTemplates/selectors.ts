@@ -15,7 +15,7 @@ export function selectOneFedwireTemplate(state: StateWithTemplates, id?: string)
   return id ? selectTemplatesById(state)[id] : undefined;
 }
 
-/** By name, as the member looks for one. */
+/** Sorted by template name. */
 export const selectSortedFedwireTemplateIds = createDeepEqualSelector([selectFedwireTemplates], (templates) =>
   [...templates].sort((one, other) => (one.name ?? '').localeCompare(other.name ?? '')).map(({ id }) => id),
 );

@@ -4,15 +4,15 @@ import { createRecordReader } from '../../requests/createRecordReader';
 import type { Cents } from '../../utils/money';
 import { mapById, storeRecords } from '../recordsById';
 
-/** A saved wire. What it leaves open the sender fills in each time. */
+/** A saved wire. The member adds missing fields each time they send it. */
 export interface FedwireTemplateRecord {
   id: string;
   name?: string;
-  /** A wire names the version that it was built from. */
+  /** Sent with each wire that is created from the template. */
   version_id?: string | null;
-  /** The wire recipient's id. */
+  /** Id of a wire recipient. */
   recipient?: string;
-  /** The funding account's id. */
+  /** Id of the source account. */
   source_account?: string;
   amount?: Cents | null;
   memo?: string | null;
@@ -35,7 +35,7 @@ const readTemplate = createRecordReader<FedwireTemplateRecord>({
 const readTemplates = createRecordReader<{ templates: FedwireTemplateRecord[] }>({ templates: [readTemplate] });
 
 interface TemplatesState {
-  /** Until then nobody can say that there are none. */
+  /** True once the templates have been loaded. An empty `byId` then means that there are none. */
   isKnown: boolean;
   byId: Record<string, FedwireTemplateRecord>;
 }
@@ -46,7 +46,7 @@ const slice = createSlice({
   name: 'fedwireTemplates',
   initialState,
   reducers: {
-    /** These are all templates there are. */
+    /** Replaces all stored templates. */
     upsertAll: {
       prepare: (templates: FedwireTemplateRecord[]) => ({ payload: readTemplates({ templates }).templates }),
       reducer(state, { payload }: PayloadAction<FedwireTemplateRecord[]>) {

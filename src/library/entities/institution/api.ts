@@ -1,7 +1,7 @@
 import type { Action } from '../../requests/action';
 import type { InstitutionRecord } from './institution';
 
-/** The public record serves before sign-in and the private one, which tells more, after it. */
+/** Before sign-in, only the public record is available. The private one has more fields. */
 export type InstitutionMode = 'private' | 'public';
 
 export interface InstitutionReply {

@@ -20,7 +20,7 @@ async function load(result: { current: ReturnType<typeof useLoadedInstitution> }
   return loaded;
 }
 
-test('members are told more than the public', async () => {
+test('the private institution record has more fields than the public one', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(useLoadedInstitution, store);
@@ -31,9 +31,9 @@ test('members are told more than the public', async () => {
 });
 
 test.each([
-  ['a refusal', { status: 500, body: {} }],
-  ['a reply without a record', { status: 200, body: {} }],
-])('%s resolves with nothing and leaves the stored record', async (_name, answer) => {
+  ['an error response', { status: 500, body: {} }],
+  ['a response without a record', { status: 200, body: {} }],
+])('%s resolves with undefined and keeps the stored institution', async (_name, answer) => {
   const { result } = await renderAppHook(useLoadedInstitution);
   await load(result, 'public');
   await bank.disturb({ path: 'institution', answer });
@@ -41,7 +41,7 @@ test.each([
   await waitFor(() => expect(result.current).toMatchObject({ error: true, institution: { name: 'Maple River' } }));
 });
 
-test('a name that is no text never reaches a screen', async () => {
+test('an institution name that is not a string is dropped', async () => {
   const institution = { name: 'Maple River', long_name: { en: 'Maple River Credit Union' } };
   await bank.disturb({ path: 'institution', answer: { status: 200, body: { institution } } });
   const { result } = await renderAppHook(useLoadedInstitution);
@@ -49,7 +49,7 @@ test('a name that is no text never reaches a screen', async () => {
   expect(result.current.institution).toStrictEqual({ name: 'Maple River' });
 });
 
-test('after a sign-in the private record wins over a public one that is still on its way', async () => {
+test('a public institution record in flight does not replace the private one after sign-in', async () => {
   const { result, store } = await renderAppHook(useLoadedInstitution);
   await bank.disturb({ path: 'institution', isHeld: true });
   let early: Promise<unknown> = Promise.resolve();
@@ -63,7 +63,7 @@ test('after a sign-in the private record wins over a public one that is still on
   expect(result.current.institution).toHaveProperty('announcement');
 });
 
-test('of two embedded apps with one name the later counts', () => {
+test('the last of two embedded applications with the same name is used', () => {
   const [older, newer] = [
     { uuid: '1', client_id: 'a', name: 'Chat' },
     { uuid: '2', client_id: 'b', name: 'Chat' },

@@ -12,7 +12,7 @@ export function useInstitution(): InstitutionRecord | null {
   return useSelector(selectInstitution);
 }
 
-/** How the last load ended, whoever asked for it. */
+/** Returns the outcome of the latest request, regardless of which component sent it. */
 export function useInstitutionFetchOutcome() {
   return useSelector(selectInstitutionFetchOutcome);
 }
@@ -32,10 +32,10 @@ export function useInstitutionHelpers() {
   return useObjectMemo({ updateAuthenticatingInstitutionApp });
 }
 
-/** `send` resolves with the stored record, or with nothing when there is none to store. It never rejects. */
+/** `send` never rejects. It resolves with the stored record, or with undefined if the request failed. */
 export function useFetchInstitution() {
   const dispatch = useAppDispatch();
-  // After a sign-in the private record must follow the public one that may still be on its way.
+  // The request after sign-in must not be dropped while the one for the public record is in flight.
   const { send: sendRequest, loading, status } = useRequestWithFeedback({ whileBusy: 'keepNewest' });
 
   const send = useCallback(

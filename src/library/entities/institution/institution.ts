@@ -1,7 +1,7 @@
 import { createRecordReader } from '../../requests/createRecordReader';
 import { type MobileNavigation, readMobileNavigation } from './mobileNavigation';
 
-/** An embedded application of a partner. */
+/** An embedded third-party application. */
 export interface VAFApp {
   uuid: string;
   client_id: string;
@@ -10,17 +10,14 @@ export interface VAFApp {
   image?: string;
   description?: string;
   display_in_feed?: boolean;
-  /** What the application may do with the member's records, in words, by key. */
+  /** Descriptions of the requested permissions, by scope. */
   scopes?: Record<string, string>;
   has_own_layout?: boolean;
   is_velto_function?: boolean;
   use_device_browser?: boolean;
 }
 
-/**
- * The institution as the server describes it: its names, contact channels and legal links, and the settings that shape
- * the application. Every field may be absent; an absent list reads as empty and an absent flag as false.
- */
+/** Contact details, legal links and settings. A missing list counts as empty, and a missing flag as false. */
 export interface InstitutionRecord {
   name?: string;
   long_name?: string;
@@ -49,13 +46,13 @@ export interface InstitutionRecord {
   include_esign_disclosure_link_on_review_disclosures_page?: boolean;
   ach_terms_url?: string;
   register_url?: string;
-  /** Of the institution's online banking. */
+  /** URL of the online banking website. */
   banking_url?: string;
   require_viewing_sample_pdf_for_paperless_enrollment?: boolean;
   forgot_password_url?: string;
   prompt_account_number?: boolean;
 
-  /** Counts only for a user whose record has no feature map of its own. */
+  /** Ignored if the user's record has `features` too. */
   features?: Record<string, unknown>;
   apps?: VAFApp[];
   mobile_navigation?: MobileNavigation;
@@ -64,7 +61,7 @@ export interface InstitutionRecord {
 
   ach_allows_push?: boolean;
   ach_allows_pull?: boolean;
-  /** In seconds since 1970. */
+  /** Unix timestamp in seconds. */
   ach_next_cutoff?: number;
   ach_business_description?: string;
   ach_use_available_balance_for_scheduled_push?: boolean;
@@ -78,7 +75,7 @@ export interface InstitutionRecord {
   has_check_micr_hidden_from_external_accounts?: boolean;
   stoppayment_info?: string;
 
-  // What members are told beside the forms on which they move money, in Markdown.
+  // Markdown texts for the payment forms.
   transfer_disclosure?: string;
   instant_transfer_disclosure?: string;
   wire_info?: string;

@@ -1,6 +1,6 @@
 import { readMobileNavigation } from './mobileNavigation';
 
-test('entries keep their places, by which they are translated, whatever they lack', () => {
+test('invalid navigation entries become empty ones, so that the others keep their index', () => {
   const help = { section_name: 'Help', icon_name: null, section_contents: [7, { stack_screen_name: 'Support' }] };
   expect(readMobileNavigation({ more_modal: [null, help] })).toEqual({
     more_modal: [

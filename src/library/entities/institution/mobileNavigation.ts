@@ -1,16 +1,17 @@
 import { createRecordReader, isRecord } from '../../requests/createRecordReader';
 
-/** A tab at the bottom of the screen. */
 export interface BottomBarItem {
-  /** The name of the tab's screen in the application. */
+  /** Route name of the tab's screen. */
   stack_screen_name: string;
   icon_name: string;
   display_name: string;
-  /** The item is shown when one of these is on, or when it names none. */
+  /** The tab is shown if one of these features is enabled, or if none is given. */
   feature_flags?: string[];
 }
 
-/** An entry of the More menu. What it opens is told by which of its members are there. */
+/**
+ * An entry of the More menu. The optional fields determine whether it opens a screen, a URL or an embedded application.
+ */
 export interface MoreItem {
   display_name: string;
   include_chevron?: boolean;
@@ -23,22 +24,22 @@ export interface MoreItem {
   vaf_app_client_id?: string;
 }
 
-/** A block of the More menu: the one about login and security, or a list of entries. */
+/** A section of the More menu: login and security, or a list of entries. */
 export interface MoreBlock {
   section_name: string;
   icon_name: string;
-  /** Whatever its value: only the block about login and security has it. */
+  /** Present only in the login and security section. The value is irrelevant. */
   include_login_and_security?: unknown;
   section_contents?: MoreItem[];
 }
 
-/** How the institution arranges the application for its members, in its own words. */
+/** The institution's configuration of the tab bar and the More menu. */
 export interface MobileNavigation {
   bottom_bar?: BottomBarItem[];
   more_modal?: MoreBlock[];
 }
 
-/** Texts are translated by their place in the institution's lists, so what is no entry keeps its place as an empty one. */
+/** Keeps an invalid entry as an empty one, because translations refer to entries by index. */
 function keepUnreadableEntries<Entry>(read: (value: unknown) => Entry): (value: unknown) => Entry {
   return (value) => read(isRecord(value) ? value : {});
 }

@@ -6,7 +6,7 @@ interface StateWithInstitution {
   institution: ReturnType<typeof reducers.institution>;
 }
 
-/** Null until a record has been loaded. */
+/** Returns null until the institution has been loaded. */
 export function selectInstitution(state: StateWithInstitution): InstitutionRecord | null {
   const { data } = state.institution;
   return Object.keys(data).length > 0 ? data : null;
@@ -16,7 +16,7 @@ export function selectInstitutionFetchOutcome(state: StateWithInstitution) {
   return state.institution.outcome;
 }
 
-/** The embedded applications by name; of two with one name the later counts. */
+/** Embedded applications by name. The last one counts if two have the same name. */
 export const selectVAFItems = createDeepEqualSelector(
   [(state: StateWithInstitution) => selectInstitution(state)?.apps],
   (apps): Record<string, { app: VAFApp }> => Object.fromEntries((apps ?? []).map((app) => [app.name, { app }])),

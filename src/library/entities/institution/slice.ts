@@ -3,11 +3,11 @@ import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import type { InstitutionRecord, VAFApp } from './institution';
 
 interface InstitutionState {
-  /** Replaced whole by each load, so a setting that the institution removed goes too. */
+  /** Replaced completely by each response, so that removed settings disappear. */
   data: InstitutionRecord;
-  /** How the last load ended. A failed one leaves what was told before. */
+  /** Outcome of the latest request. A failed request keeps the previous `data`. */
   outcome: 'awaited' | 'failed' | 'answered';
-  /** The embedded application whose authorisation is under way. */
+  /** The embedded application that the member is authorising. */
   authenticatingApp: VAFApp | null;
   isFetching: boolean;
   lastUpdated: number | null;

@@ -13,7 +13,9 @@ type LimitsReply = Parameters<typeof actions.receive>[0];
 
 const ALL_TYPES: readonly string[] = ['all'];
 
-/** Fetches the limits of several types, or all in one request. What fails keeps the limits that are known. */
+/**
+ * Fetches the limits of several types, or all limits in one request. If a request fails, the stored limits are kept.
+ */
 export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
   const dispatch = useAppDispatch();
   const asked = useReferenceTo(types.length > 0 ? types : ALL_TYPES);
@@ -33,7 +35,7 @@ export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
       },
     });
   }, [dispatch, sendRequests, asked]);
-  // What did arrive would pass for all there is. A bank may have no limits of some kinds, and refuse to tell of them.
+  // A 4xx response isn't a failure: a bank may reject the request for a type without limits.
   const hasFailed = !loading && requests.some(({ status, error }) => status === 'error' && isOutcomeUnknown(error));
   return useObjectMemo({ sendAll, loading, hasFailed });
 }

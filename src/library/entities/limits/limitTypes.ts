@@ -1,4 +1,4 @@
-/** The kinds of money movement whose limits the application names. The server may know more. */
+/** Limit types used by the application. The server may return others. */
 export const LIMIT_TYPES = {
   ACH_PUSH: 'ach_push',
   ACH_PULL: 'ach_pull',
@@ -11,7 +11,7 @@ export const LIMIT_TYPES = {
   FEDNOW_SEND: 'fednow_send',
 } as const;
 
-/** What is shown together, in this order. */
+/** Limit types shown together, in display order. */
 export const PRESET_LIMIT_TYPES = {
   transfer: [LIMIT_TYPES.ACH_PULL, LIMIT_TYPES.ACH_PUSH, LIMIT_TYPES.ACH_PULL_NOW, LIMIT_TYPES.FEDNOW_SEND],
   wire: [LIMIT_TYPES.WIRE],

@@ -11,28 +11,28 @@ const limit = (amount: number) => ({ amount, amount_available: 0 });
 const PUSH = { 1: limit(5000), 30: limit(20000) };
 
 test.each<[string, Record<string, LimitTypeRecord>, push: number, pull: number]>([
-  ['nothing', {}, Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY],
-  ['pulls only', { ach_pull: PUSH }, Number.POSITIVE_INFINITY, 5000],
-  ['one kind of push', { ach_push: { ...PUSH, amount_available: 1 } }, 5000, Number.POSITIVE_INFINITY],
-  ['two kinds of push', { ach_push: PUSH, fednow_send: { 1: limit(10000) } }, 10000, Number.POSITIVE_INFINITY],
+  ['no limits', {}, Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY],
+  ['a pull limit only', { ach_pull: PUSH }, Number.POSITIVE_INFINITY, 5000],
+  ['a limit for one push type', { ach_push: { ...PUSH, amount_available: 1 } }, 5000, Number.POSITIVE_INFINITY],
+  ['limits for two push types', { ach_push: PUSH, fednow_send: { 1: limit(10000) } }, 10000, Number.POSITIVE_INFINITY],
   [
-    'instant pushes, and that ordinary ones have none',
+    'an instant push limit and an unlimited standard push',
     { ach_push: {}, fednow_send: PUSH },
     Number.POSITIVE_INFINITY,
     Number.POSITIVE_INFINITY,
   ],
   [
-    'instant pushes, and not yet of ordinary ones',
+    'an instant push limit and an unknown standard push limit',
     { fednow_send: PUSH },
     Number.POSITIVE_INFINITY,
     Number.POSITIVE_INFINITY,
   ],
   ['a period without an amount', { ach_push: { ...PUSH, 7: null } }, 5000, Number.POSITIVE_INFINITY],
-])('the most that may be moved when the limits tell of %s', (_name, limits, push, pull) => {
+])('the maximum push and pull amounts are calculated from %s', (_name, limits, push, pull) => {
   expect([getMaximumPush(limits), getMaximumPull(limits)]).toEqual([push, pull]);
 });
 
-test('a period without an amount is not shown, and one of which nothing is said to remain is untouched', () => {
+test('a limit without an amount is hidden, and a missing available amount defaults to the full limit', () => {
   const store = createTestStore();
   store.dispatch(actions.receive({ limits: { wire: { 1: { amount: 50 }, 7: { amount_available: 9 }, 30: {} } } }));
   expect(selectLimitsForDisplay(store.getState(), ['wire'])).toEqual({
@@ -40,7 +40,7 @@ test('a period without an amount is not shown, and one of which nothing is said 
   });
 });
 
-test('limits arrive type by type, and one that fails or has none keeps what is known', async () => {
+test('a failed or empty response for one limit type keeps the stored limits', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(

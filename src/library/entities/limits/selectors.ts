@@ -10,21 +10,21 @@ interface StateWithLimits {
 type LimitsByType = StateWithLimits['limits']['data'];
 
 export interface DisplayLimit {
-  /** A number of days: "1", "30". */
+  /** Number of days, such as "1" or "30". */
   period: string;
   limitInfo: LimitInfo;
 }
 
-/** Banks may have them beside the ordinary push, with limits of their own. */
+/** Instant push types, which have separate limits from the standard ACH push. */
 const FAST_PUSH_TYPES = ['immediate_ach_push', LIMIT_TYPES.FEDNOW_SEND];
 
-/** A period without an amount has no limit. One of which nobody says what remains is untouched. */
+/** Returns undefined if the period has no limit. `amount_available` defaults to the full amount. */
 function readLimitInfo(value: unknown): LimitInfo | undefined {
   const { amount, amount_available = amount }: Partial<LimitInfo> = Object(value);
   return amount === undefined || amount_available === undefined ? undefined : { amount, amount_available };
 }
 
-/** The periods stand in ascending order, as whole numbers do among the members of any record. */
+/** The periods are in ascending order, because JavaScript sorts integer keys. */
 function toDisplayLimits(record: LimitTypeRecord): DisplayLimit[] {
   return Object.entries(record).flatMap(([period, value]) => {
     const limitInfo = readLimitInfo(value);
@@ -32,23 +32,23 @@ function toDisplayLimits(record: LimitTypeRecord): DisplayLimit[] {
   });
 }
 
-/** What may be moved at once is what the strictest period allows. */
+/** Returns the lowest limit of all periods, or Infinity without limits. */
 function getSmallestLimit(record: LimitTypeRecord = {}): Dollars {
   return Math.min(...toDisplayLimits(record).map(({ limitInfo }) => limitInfo.amount));
 }
 
-/** Infinity when no limit is known. */
+/** Returns Infinity if no limit is known. */
 export function getMaximumPull(limits: LimitsByType): Dollars {
   return getSmallestLimit(limits[LIMIT_TYPES.ACH_PULL]);
 }
 
-/** The kind of push that allows the most decides: any amount, where the ordinary one has no limit or none that is known. */
+/** Returns the highest limit of all push types, or Infinity if the standard push has no known limit. */
 export function getMaximumPush(limits: LimitsByType): Dollars {
   const fastTypes = FAST_PUSH_TYPES.filter((type) => Object.keys(limits[type] ?? {}).length > 0);
   return Math.max(...[LIMIT_TYPES.ACH_PUSH, ...fastTypes].map((type) => getSmallestLimit(limits[type])));
 }
 
-/** The same for instant ones alone. */
+/** Returns the limit of instant pushes, or Infinity if it is unknown. */
 export function getMaximumInstantPush(limits: LimitsByType): Dollars {
   return getSmallestLimit(limits[LIMIT_TYPES.FEDNOW_SEND]);
 }
@@ -61,7 +61,7 @@ export const selectLimitType = createDeepEqualSelector(
   (limits, type) => limits[type] ?? null,
 );
 
-/** A type without anything to tell is left out. */
+/** Omits types without limits. */
 export const selectLimitsForDisplay = createDeepEqualSelector(
   [selectAllLimits, (_state: StateWithLimits, types: readonly string[]) => types],
   (limits, types): Record<string, DisplayLimit[]> =>

@@ -4,16 +4,15 @@ import { createRecordReader, isRecord } from '../../requests/createRecordReader'
 import type { Dollars } from '../../utils/money';
 import { LIMIT_TYPES } from './limitTypes';
 
-/** The limit of one period. */
 export interface LimitInfo {
   amount: Dollars;
-  /** What remains of it. */
+  /** Remaining amount in this period. */
   amount_available: Dollars;
 }
 
-/** The limits of one kind of payment, each under its number of days as a text. */
+/** Limits of a payment type, by number of days: "1", "30". */
 export interface LimitTypeRecord {
-  /** What remains of all of them together. */
+  /** Remaining amount across all periods. */
   amount_available?: Dollars;
   [period: string]: unknown;
 }
@@ -28,13 +27,13 @@ interface LimitsState {
 
 const readPeriod = createRecordReader<Partial<LimitInfo>>({ 'amount?': 'amount', 'amount_available?': 'amount' });
 
-/** Among the periods stands what remains of all of them together. */
+/** Validates a period or the total `amount_available`, which are fields of the same record. */
 function readLimitsMember(member: unknown): unknown {
   return isRecord(member) ? readPeriod(member) : readPeriod({ amount_available: member }).amount_available;
 }
 
 interface LimitsReply {
-  /** Missing where there are none of the kind that was asked for. */
+  /** Undefined or null if the requested type has no limits. */
   limits?: LimitsByType | null;
 }
 
@@ -49,7 +48,7 @@ const slice = createSlice({
     request(state) {
       state.isFetching = true;
     },
-    /** A kind of payment that the reply doesn't tell of keeps its limits. */
+    /** Stores the limits in the response. Other types keep their limits. */
     receive: {
       prepare: (reply: LimitsReply) => ({
         payload: { limits: readReply(reply).limits ?? {}, receivedAt: Date.now() },
@@ -62,7 +61,7 @@ const slice = createSlice({
         }
       },
     },
-    /** The bank has told what there is of a kind of payment. Of one that is still missing it has no limits. */
+    /** Marks a type as fetched. If it wasn't in the response, it has no limits. */
     settle(state, { payload: type }: PayloadAction<string>) {
       for (const each of type === 'all' ? Object.values(LIMIT_TYPES) : [type]) {
         state.data[each] ??= {};

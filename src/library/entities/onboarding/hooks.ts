@@ -6,7 +6,9 @@ import { API } from './api';
 import { selectOnboardingData } from './selectors';
 import { actions, type OnboardingReply } from './slice';
 
-/** The first steps that are meant for a platform. What can't be fetched is forgotten, so that nothing outdated is offered. */
+/**
+ * Returns the onboarding prompts for a platform. They are removed if the request fails, because they may be outdated.
+ */
 export function useOnboardingContainer(platform: string) {
   const dispatch = useAppDispatch();
   const { title, description, prompts } = useSelector(selectOnboardingData);

@@ -1,6 +1,6 @@
 export const OnboardingPromptStatus = { completed: 'completed', inProgress: 'in_progress' } as const;
 
-/** What the first steps lead to. */
+/** Values of `event_name`, which determines what a prompt opens. */
 export const OnboardingEventName = {
   LINK_EXTERNAL_ACCOUNT: 'link_external_account',
   ENABLE_ESTATEMENTS: 'enable_estatements',

@@ -13,7 +13,7 @@ export function selectHasOnboardingItems(state: StateWithOnboarding): boolean {
   return selectOnboardingData(state).prompts.length > 0;
 }
 
-/** Whoever was given no steps hasn't completed them either. */
+/** False if there are no onboarding prompts. */
 export function selectAllOnboardingItemsComplete(state: StateWithOnboarding): boolean {
   const { prompts } = selectOnboardingData(state);
   return selectHasOnboardingItems(state) && prompts.every(({ status }) => status === OnboardingPromptStatus.completed);

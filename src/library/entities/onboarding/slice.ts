@@ -2,16 +2,16 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
 
-/** A first step that the institution suggests to a new member. */
+/** A task that the institution suggests to a new member. */
 export interface OnboardingPrompt {
   uuid: string;
   title?: string;
   description?: string;
   icon_name?: string;
-  /** What the step leads to. */
+  /** Determines what the prompt opens: one of `OnboardingEventName`. */
   event_name?: string;
   status?: 'completed' | 'in_progress' | (string & {});
-  /** Where it is shown; this application is "app". */
+  /** Platforms that show the prompt. This application is "app". */
   platforms?: string[];
 }
 
@@ -37,7 +37,7 @@ const readReply = createRecordReader<OnboardingReply>({
   ],
 });
 
-/** The platform's prompts, those that are done with a check mark. */
+/** Returns the prompts for a platform. Completed ones get a check mark icon. */
 export function filterOnboardingPrompts(platform: string, prompts: readonly OnboardingPrompt[]): OnboardingPrompt[] {
   return prompts
     .filter(({ platforms }) => platforms?.includes(platform))

@@ -11,7 +11,7 @@ const readUsers = createRecordReader<{ organization_users: Record<string, unknow
   organization_users: ['record'],
 });
 
-/** Asks who may use the accounts of an organisation. The caller takes them from the reply. */
+/** The users aren't stored: the caller reads them from the response. */
 export function useFetchOrganizationUsers(organizationId: string) {
   return useStoredRequest<[], OrganizationUsersReply>({
     action: () => API.fetchUsers(organizationId),

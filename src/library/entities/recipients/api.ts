@@ -4,7 +4,9 @@ import type { ACHDestinationValues, RecipientProfileValues, WireDestinationValue
 
 const LIST = 'recipients/';
 
-/** A record that the server has is changed; one without an id is new. The recipients are told with all their records. */
+/**
+ * Creates a record, or updates it if it has an id. The list of recipients contains the record and becomes outdated too.
+ */
 const save = (path: string, id: string | undefined, payload: object): Action => ({
   url: id ? `${path}${encodeURIComponent(id)}/` : path,
   options: { method: id ? 'PUT' : 'POST', payload },
@@ -13,7 +15,7 @@ const save = (path: string, id: string | undefined, payload: object): Action => 
 
 export const API = {
   fetchRecipients: (): Action => ({ url: LIST, options: { method: 'GET' } }),
-  /** Not what was heard a moment ago. */
+  /** Bypasses the request cache. */
   readRecipients: (): Action => ({ url: LIST, options: { method: 'GET', disableCaching: true } }),
   deleteRecipient: (id: string): Action => ({
     url: `${LIST}${encodeURIComponent(id)}/`,
@@ -21,7 +23,7 @@ export const API = {
   }),
   createOrUpdateRecipientProfile: (id: string | undefined, { name, nickname, type }: RecipientProfileValues): Action =>
     save(LIST, id, { name, nickname, type }),
-  /** The server keeps one set of these for each recipient, and so changes it at the address for new ones. */
+  /** Each recipient has only one ACH destination, so a POST replaces an existing one. */
   createOrUpdateACHDestination: (recipientId: string, values: ACHDestinationValues): Action =>
     save('ach_details/', undefined, transformACHFormFieldsToApiFields(values, recipientId)),
   createOrUpdateWireDestination: (recipientId: string, id: string | undefined, values: WireDestinationValues): Action =>

@@ -14,7 +14,7 @@ const SENT_TYPES: Record<AccountType, Required<Pick<ACHDestination, 'account_typ
 
 const ACCOUNT_TYPES = Object.keys(SENT_TYPES) as AccountType[];
 
-/** What is no checking account is for savings. */
+/** Every `account_type` except "checking" counts as savings. */
 function getAccountType({ account_type, account_purpose }: ACHDestination): AccountType | '' {
   const isChecking = account_type === 'checking';
   const isMeant = (type: AccountType) =>
@@ -57,7 +57,7 @@ export function transformWireApiFieldsToFormFields({
   };
 }
 
-/** Wires go to American banks only. */
+/** Wires can only be sent to US banks. */
 export function transformWireFormFieldsToApiFields(
   { accountNumber, routingNumber, address }: WireDestinationValues,
   recipient: string,

@@ -28,7 +28,7 @@ import { RECIPIENTS, useRecipient } from './hooks';
 import { type StateWithRecipients, selectOneRecipient } from './selectors';
 import { type ACHDestination, actions, type FedwireDestination, type RecipientRecord } from './slice';
 
-/** How an attempt to save a form ended. An invalid one says why at its fields, a refused one in `errorMessage`. */
+/** Result of saving a form. "invalid" sets errors at the fields, and "refused" sets `errorMessage`. */
 type SaveOutcome = 'saved' | 'invalid' | 'refused';
 
 class AccountChangedError extends NotExecutedError {
@@ -36,7 +36,7 @@ class AccountChangedError extends NotExecutedError {
 }
 
 const showErrorReason = async (error: unknown, setErrorMessage: (text: string) => void) => {
-  // Whoever would not say who they are, or sees a colleague's account now, knows why nothing was saved.
+  // No message is needed after a cancelled re-authentication, or if the screen shows a colleague's newer account.
   if (!(isReauthenticationCancelled(error) || error instanceof AccountChangedError)) {
     setErrorMessage(await getServerErrorText(error));
   }
@@ -71,17 +71,17 @@ interface Details {
   address?: unknown;
 }
 
-/** All of an account counts together: its number means nothing at another bank. Only an address is changed by itself. */
+/** Compares everything but the address, because an account number is only unique within a bank. */
 function isSameAccount(one: Details, other: Details): boolean {
   return isEqual({ ...one, address: undefined }, { ...other, address: undefined });
 }
 
 /**
- * Fills a recipient's own form with the details that are stored, until the member begins to change them. `colleagues` is what
- * somebody else has saved since then, where that is another account than the one that was typed.
+ * Fills the form with the recipient's stored details until the member edits them. `colleagues` contains the details if
+ * a colleague has saved a different account since then.
  *
- * Details are sent whole. `mergeWithStoredAlert` lets a save leave alone the account or the address that the member hasn't changed, and
- * replace no account that they haven't seen.
+ * A save sends all details, so `keepOthers` fetches the current ones first. It keeps an account or address that the
+ * member hasn't edited, and cancels the save if it would replace an account that the member hasn't seen.
  */
 function useDetailsForm<Values extends Details>(
   form: Form<Values>,
@@ -90,13 +90,13 @@ function useDetailsForm<Values extends Details>(
   read: (stored: Destination) => Values,
 ) {
   const { getState, dispatch } = useStore<StateWithRecipients>();
-  // What the screen shows, and so what the member has seen when they press.
+  // The details that the member sees when they press Save.
   const seen = useRecipient(recipientId)?.[kind];
   const stored = seen ? read(seen) : undefined;
 
   const { dirty, values, pristineValues: shown, resetForm } = form;
   const newer = dirty || isEqual(stored, shown) ? undefined : stored;
-  // Before anything is painted.
+  // Updates the form before the screen is painted.
   useLayoutEffect(() => {
     if (newer) {
       resetForm({ values: newer });
@@ -110,7 +110,7 @@ function useDetailsForm<Values extends Details>(
     action: RECIPIENTS.action(),
     rebase(reply: Parameters<typeof RECIPIENTS.store>[0]) {
       dispatch(RECIPIENTS.store(reply));
-      // A list may leave out what is known.
+      // The list may omit fields that are already stored.
       const destination: Destination = { ...seen, ...selectOneRecipient(getState(), recipientId)?.[kind] };
       const newest = read(destination);
       if (isColleagues(newest, typed) && !isSameAccount(newest, read(seen ?? {}))) {
@@ -124,13 +124,13 @@ function useDetailsForm<Values extends Details>(
   return { colleagues: stored && isColleagues(stored, values) ? stored : undefined, keepOthers };
 }
 
-/** Changes who a recipient is, or without an id adds one. */
+/** Form for a recipient's profile. Saving creates a new recipient if `id` is undefined. */
 export function useRecipientProfileForm(id?: string) {
   const known = useSelector(({ recipients }: StateWithRecipients) => recipients.byId);
   const form = RecipientProfileForm.useForm();
   const stored = useRecipient(id);
   const { resetForm } = form;
-  // A page that is closed may still be saving what it holds.
+  // Reset on mount, not on unmount: a closed screen may still be saving the form's values.
   useLayoutEffect(() => {
     resetForm(stored && { values: transformRecipientApiFieldsToFormFields(stored) });
   }, [resetForm, stored]);
@@ -153,7 +153,6 @@ export function useRecipientProfileForm(id?: string) {
   return { form, handleSubmit, loading, errorMessage };
 }
 
-/** Adds or changes where ACH payments to a recipient go. */
 export function useACHDestinationForm(recipientId = '') {
   const form = ACHDestinationForm.useForm();
   const recipient = useRecipient(recipientId);
@@ -188,7 +187,6 @@ export function useACHDestinationForm(recipientId = '') {
   return { form, handleSubmit, recipient, colleagues, loading, errorMessage };
 }
 
-/** Adds or changes where wires to a recipient go. */
 export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = false) {
   const form = WireDestinationForm.useForm();
   const destination = useRecipient(recipientId)?.fedwire_destination;

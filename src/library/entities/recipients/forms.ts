@@ -3,7 +3,7 @@ import { createForm } from '../../forms/createForm';
 import { PO_BOX_REGEX } from '../../utils/postalAddresses';
 import { abaRoutingNumberIsValid } from '../../utils/routingNumbers';
 
-/** The kinds of account that an ACH payment can go to. Each text is both the value and what the member reads. */
+/** Each string is both the form value and the visible label. */
 export const ACCOUNT_TYPE_OPTIONS = {
   PERSONAL_SAVINGS: 'Personal savings',
   PERSONAL_CHECKING: 'Personal checking',
@@ -38,17 +38,15 @@ const accountNumber = atMost(34).required('Required');
 const routingNumber = required.test(
   'routing number',
   'Please enter a valid 9-digit routing number.',
-  // Where nothing was typed, one text is enough.
+  // An empty field already shows "Required".
   (text) => !text || abaRoutingNumberIsValid(text),
 );
 
-/** Who the recipient is. */
 export const RecipientProfileForm = createForm<RecipientProfileValues>({
   initialValues: { name: '', nickname: '', type: '' },
   validationSchema: object({ name: atMost(35).required('Required'), nickname: atMost(20), type: required }),
 });
 
-/** Where ACH payments to a recipient go. */
 export const ACHDestinationForm = createForm<ACHDestinationValues>({
   initialValues: { accountNumber: '', routingNumber: '', accountType: '' },
   validationSchema: object({ accountNumber, routingNumber, accountType: required }),
@@ -69,7 +67,6 @@ const createWireSchema = (street: typeof streetAddress) =>
     }),
   });
 
-/** Where wires to a recipient go. */
 export const WireDestinationForm = createForm<WireDestinationValues>({
   initialValues: {
     accountNumber: '',
@@ -79,7 +76,6 @@ export const WireDestinationForm = createForm<WireDestinationValues>({
   validationSchema: createWireSchema(streetAddress),
 });
 
-/** For wires that may not go to a post-office box. */
 export const getValidationSchemaNoPoBox = () =>
   createWireSchema(
     streetAddress.test('no PO box', 'Address must not be a P.O. Box', (street = '') => !PO_BOX_REGEX.test(street)),

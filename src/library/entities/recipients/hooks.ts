@@ -8,7 +8,7 @@ import { API } from './api';
 import { type StateWithRecipients, selectOneRecipient, selectSortedRecipients } from './selectors';
 import { actions, type RecipientRecord } from './slice';
 
-/** Asks for all recipients there are. */
+/** Fetches all recipients and replaces the stored ones. */
 export const RECIPIENTS = {
   action: API.fetchRecipients,
   store: ({ results }: { results: RecipientRecord[] }) => actions.setMany(results),
@@ -16,7 +16,7 @@ export const RECIPIENTS = {
 
 export function useFetchRecipients() {
   const { send, loading, status } = useStoredRequest(RECIPIENTS);
-  // Nobody knows whether there are any before the first request has ended.
+  // Before the first request, the list counts as loading, not as empty.
   return useObjectMemo({
     send,
     status,
@@ -26,7 +26,7 @@ export function useFetchRecipients() {
   });
 }
 
-/** Gives the function that asks once more, because a colleague may have changed where somebody's money goes. */
+/** Returns a function that bypasses the request cache, because a colleague may have changed a recipient's account. */
 export function useFetchRecipientsAnew() {
   return useStoredRequest({ ...RECIPIENTS, action: API.readRecipients }).sendAsync;
 }

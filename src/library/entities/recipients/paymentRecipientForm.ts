@@ -2,7 +2,6 @@ import { object, string } from 'yup';
 import { createForm } from '../../forms/createForm';
 import { useRecipient } from './hooks';
 
-/** Whom the business is about to pay. */
 export const ACHPaymentRecipientForm = createForm({
   initialValues: { selectedRecipientId: '' },
   validationSchema: object({ selectedRecipientId: string().required('Required') }),

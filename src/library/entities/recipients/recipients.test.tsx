@@ -7,7 +7,7 @@ import { useDeleteRecipient, useFetchRecipients } from './hooks';
 
 const bank = setupPracticeBank();
 
-/** Runs a hook for Carl, whose business has recipients. */
+/** Renders a hook for Carl, whose business has recipients. */
 async function open<Result>(useHook: () => Result) {
   const store = createTestStore();
   await signIn(store, 'carl');
@@ -18,7 +18,7 @@ async function open<Result>(useHook: () => Result) {
   return { store, result, recipients: () => store.getState().recipients.byId };
 }
 
-test('who still waits for a payment can not be deleted', async () => {
+test('a recipient with pending payments cannot be deleted', async () => {
   const { store, result, recipients } = await open(useDeleteRecipient);
   await renderInApp(<View />, store);
   await act(async () => result.current.deleteRecipient('recipient-mill'));
@@ -28,7 +28,7 @@ test('who still waits for a payment can not be deleted', async () => {
   expect(Object.keys(recipients())).toEqual(['recipient-mill', 'recipient-printer', 'recipient-beekeeper']);
 });
 
-test('a changed profile leaves the accounts of a recipient as they are', async () => {
+test('a change of the profile keeps the account details of a recipient', async () => {
   const { result, recipients } = await open(() => useRecipientProfileForm('recipient-mill'));
   const before = recipients()['recipient-mill'];
   await act(() => result.current.form.setFieldValue('nickname', 'Looms'));
@@ -37,13 +37,13 @@ test('a changed profile leaves the accounts of a recipient as they are', async (
   expect(await bank.requests('recipients/recipient-mill/')).toMatchObject([{ method: 'PUT' }]);
 });
 
-test('wires may be kept from post-office boxes', async () => {
+test('the wire form can reject a PO box as the address', async () => {
   const { result } = await open(() => useWireDestinationForm('recipient-carver', true));
   await act(() => result.current.form.setFieldValue('address.streetAddress', 'PO Box 118'));
   expect(result.current.form.errors).toEqual({ address: { streetAddress: 'Address must not be a P.O. Box' } });
 });
 
-test('a reply without content takes no account details away', async () => {
+test('an empty response to a save keeps the account details of a recipient', async () => {
   const { result, recipients } = await open(() => useACHDestinationForm('recipient-mill'));
   const before = recipients()['recipient-mill'];
   expect(before?.ach_destination).toHaveProperty('account_number');
@@ -52,7 +52,7 @@ test('a reply without content takes no account details away', async () => {
   expect(recipients()['recipient-mill']).toEqual(before);
 });
 
-test('a list that was already on its way brings no old account back', async () => {
+test('a list requested before a save does not restore the previous account of a recipient', async () => {
   const { result, recipients } = await open(() => ({
     details: useACHDestinationForm('recipient-mill'),
     fetching: useFetchRecipients(),

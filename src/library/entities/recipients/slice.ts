@@ -20,7 +20,6 @@ export interface FedwireDestination {
   institution_name?: string | null;
 }
 
-/** Somebody whom a business pays, and the ways to do it. */
 export interface RecipientRecord {
   id: string;
   name?: string;
@@ -61,7 +60,7 @@ const slice = createSlice({
   name: 'recipients',
   initialState,
   reducers: {
-    /** These are all recipients there are. */
+    /** Replaces all stored recipients. */
     setMany: {
       prepare: (recipients: RecipientRecord[]) => ({ payload: readRecipients({ recipients }).recipients }),
       reducer(state, { payload }: PayloadAction<RecipientRecord[]>) {
@@ -74,7 +73,7 @@ const slice = createSlice({
         storeRecords(state.byId, [payload]);
       },
     },
-    /** Changes the given members of a recipient that is stored. */
+    /** Updates the given fields of a stored recipient. */
     updateOne: {
       prepare: prepareOne,
       reducer(state, { payload }: PayloadAction<RecipientRecord>) {

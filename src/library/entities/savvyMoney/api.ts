@@ -1,6 +1,6 @@
 import type { Action } from '../../requests/action';
 
-/** The views of the credit-score partner, by the names that the server has for them. */
+/** Views of the credit score provider, as named in the request's URL. */
 export const SavvyMoneyViewUrl = {
   MobileWidget: 'savvymoney_mobile_widget',
   WebDashboard: 'savvymoney_web_dashboard',
@@ -10,7 +10,7 @@ export const SavvyMoneyViewUrl = {
 export type SavvyMoneyView = (typeof SavvyMoneyViewUrl)[keyof typeof SavvyMoneyViewUrl];
 
 export const API = {
-  /** Each address is signed for its member, who needs a new one after a failure. */
+  /** Not cached, because a retry needs a newly signed URL. */
   fetchSavvyRedirectUrl: (view: SavvyMoneyView): Action => ({
     url: `signed_urls/${view}/savvymoney`,
     options: { method: 'GET', disableCaching: true },

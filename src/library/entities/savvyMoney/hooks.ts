@@ -14,12 +14,11 @@ interface SignedUrl {
 
 const readSignedUrl = createRecordReader<SignedUrl>({ url: 'text' });
 
-/** The stored address of a view, or null. */
 export function useSavvyMoneyUrl(view: SavvyMoneyView): string | null {
   return useSelector(useSelectSavvyMoneyUrlByView(view));
 }
 
-/** Asks for the address of a view, if that is enabled, and stores it. */
+/** Fetches the signed URL of a view. `send` does nothing if `isEnabled` is false. */
 export function useFetchSavvyMoneyRedirectUrl(view: SavvyMoneyView, isEnabled: boolean) {
   const {
     send: sendRequest,

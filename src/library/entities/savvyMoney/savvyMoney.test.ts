@@ -22,7 +22,7 @@ async function renderFetch(isEnabled: boolean) {
   return fetchUrl;
 }
 
-test('each address takes the place of the one before, and a failure leaves it', async () => {
+test('a new credit score URL replaces the stored one, and a failed request keeps it', async () => {
   const fetchUrl = await renderFetch(true);
   const first = await fetchUrl();
   expect(first).toMatchObject({ hasData: true, error: false, url: expect.stringContaining('https://') });
@@ -32,7 +32,7 @@ test('each address takes the place of the one before, and a failure leaves it', 
   expect(await fetchUrl()).toMatchObject({ error: true, url: second.url });
 });
 
-test('nothing is asked for where the partner is switched off', async () => {
+test('no credit score URL is requested if the feature is disabled', async () => {
   const fetchUrl = await renderFetch(false);
   expect(await fetchUrl()).toMatchObject({ hasData: false, url: null });
   expect(await bank.requests(PATH)).toEqual([]);

@@ -7,7 +7,7 @@ interface StateWithSavvyMoney {
 
 const selectSavvyMoneyState = (state: StateWithSavvyMoney) => state.savvyMoney;
 
-/** Makes the selector of one view's address. */
+/** Returns a selector for the URL of a view. */
 export function useSelectSavvyMoneyUrlByView(view: SavvyMoneyView) {
   return (state: StateWithSavvyMoney): string | null => selectSavvyMoneyState(state).entities[view]?.url ?? null;
 }

@@ -2,7 +2,7 @@ import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/t
 import { createRecordReader } from '../../requests/createRecordReader';
 import { storeInCollection } from '../recordsById';
 
-/** The signed address of one of the credit-score partner's views. */
+/** Signed URL of a view of the credit score provider. */
 interface SavvyMoneyUrl {
   view: string;
   url: string;

@@ -4,9 +4,8 @@ import { createRecordReader } from '../../requests/createRecordReader';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
 
-/** What whoever pays with a card must know. */
 export interface SensitiveCardInfo {
-  /** The whole number of the card. */
+  /** Full card number. */
   pan?: string;
   cvv?: string;
   expiration_date?: string;
@@ -19,8 +18,8 @@ const readInfo = createRecordReader<SensitiveCardInfo>({
 });
 
 /**
- * Only the component that asks knows the answer, and forgets it when it goes. The promise of `send` tells of a failure, and
- * the text tells the member.
+ * Keeps the card details in local state only, so that they are discarded on unmount. `error` is the text of the toast
+ * after a failed request, for which `send` also rejects.
  */
 export function useSensitiveCardInfo(cardId: string, error?: string) {
   const {
@@ -29,7 +28,7 @@ export function useSensitiveCardInfo(cardId: string, error?: string) {
     data,
     status,
   } = useStoredRequest({ action: API.fetch, onData: readInfo, messaging: { toast: { error } } });
-  // The component may have turned to another card meanwhile, which has other numbers.
+  // The component may show another card by now, so the details are only returned for their own card.
   const [loadedId, setLoadedId] = useState<string>();
   const send = useCallback(() => sendRequest(cardId, { onData: () => setLoadedId(cardId) }), [sendRequest, cardId]);
   const info: SensitiveCardInfo = status === 'success' && loadedId === cardId ? readInfo(data) : {};

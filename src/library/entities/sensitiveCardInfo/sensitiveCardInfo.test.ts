@@ -5,7 +5,7 @@ import { useSensitiveCardInfo } from './hooks';
 
 const bank = setupPracticeBank();
 
-test('the numbers of a card are known to nobody but their component, and never shown as those of another card', async () => {
+test('card details are not kept in the store, and disappear when another card is shown', async () => {
   const body = { pan: '4000123412344417', expiration_date: '03/29' };
   await bank.disturb({ path: 'cards/card-ada-debit/sensitive_info/', answer: { status: 200, body } });
   const store = createTestStore();

@@ -18,17 +18,15 @@ const { selectAll, selectById } = subscriptionsAdapter.getSelectors(
   (state: StateWithSubscriptions) => state.subscriptions,
 );
 
-/** The card's recurring payments, once they have been loaded. */
+/** Returns undefined until the card's recurring payments have been loaded. */
 export function useSubscriptionsForCard(cardId: string): CardSubscriptions | undefined {
   return useSelector((state: StateWithSubscriptions) => selectById(state, cardId));
 }
 
-/** The recurring payments of every card for which they have been loaded. */
 export function useAllCardSubscriptions(): CardSubscriptions[] {
   return useSelector(selectAll);
 }
 
-/** One of the payments that a card has made. */
 export function useSubscriptionByUuid(cardId: string, paymentId: string): RecurringTransaction | undefined {
   const payments = useSubscriptionsForCard(cardId)?.data.flatMap(({ transactions }) => transactions);
   return payments?.find(({ id }) => id === paymentId);

@@ -12,15 +12,15 @@ export interface RecurringTransaction {
 }
 
 export interface SubscriptionMonth {
-  /** 2024-06 */
+  /** Format: "2024-06". */
   month: string;
   total: Dollars;
   transaction_count?: number;
-  /** The earliest first. */
+  /** Earliest first. */
   transactions: RecurringTransaction[];
 }
 
-/** What a card pays again and again, by month. The last month is the newest. */
+/** Recurring payments of a card by month, latest month last. */
 export interface CardSubscriptions {
   card_id: string;
   data: SubscriptionMonth[];
@@ -41,7 +41,7 @@ const readMembers = createRecordReader<Omit<SubscriptionMonth, 'total'> & { tota
   transactions: [readTransaction],
 });
 
-/** A total that the bank leaves out is that of the payments. */
+/** Calculates the total if the server doesn't send it. */
 function readMonth(value: unknown): SubscriptionMonth {
   const month = readMembers(value);
   return { ...month, total: month.total ?? month.transactions.reduce((sum, { amount = 0 }) => sum + amount, 0) };

@@ -2,61 +2,72 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { sha256Base64 } from '@/platform/digests';
 import { getServerTime } from '../../requests/bankTime';
 
-/** "unsent" never reached the bank's books. After "unknown" the money may have moved. */
+/** "unsent": the payment never reached the bank's ledger. "unknown": the money may have been transferred. */
 type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
 
-/** A payment as it first left, and what is known of it. */
+/** A payment in the journal, where each payment is recorded before it is sent, so that a retry can't book it twice. */
 export interface JournalEntry {
   idempotencyKey: string;
-  /** The digest of its member, amount and receiver, or of what there is only once. Payments that may be the same share it. */
+  /**
+   * Hash of member, amount and recipient, or of a unique feature such as the photos of a check. Equal for possible
+   * duplicates.
+   */
   likeness: string;
-  /** The digest of all that it says, besides the warnings that were accepted. */
+  /** Hash of the member and the complete request, except for accepted warnings. */
   wording: string;
   acceptedWarnings?: unknown;
-  /** The digest of where it went, and of what its member saw beside its words. Banks may keep their keys by address. */
+  /**
+   * Hash of the URL and of displayed details outside the payload. It has to match for a retry, because a bank may store
+   * idempotency keys per URL.
+   */
   setting: string;
-  /** Where it went, and its body. Missing where nobody could mean another payment, and once the device forgets its member. */
+  /** Undefined for unique payments, such as a check deposit, and after the member has been removed from the device. */
   request?: { url: string; payload: object };
-  /** By the bank's clock, just before it left for the first time. */
+  /** Time of the first attempt in milliseconds, by the bank's clock. */
   writtenAt: number;
-  /** It may have been dealt with already, such as when the bank says that it knows the key with other words. */
+  /**
+   * True if the bank may have processed the payment, for example because it received the idempotency key with another
+   * payload.
+   */
   isKnown?: boolean;
   outcome: JournalOutcome;
-  /** What the member is to be told, without the bank's own words. */
+  /** Text for the member, without the bank's own error message. */
   message: string;
-  /** The digest of its member, until the device forgets them. */
+  /** Hash of the member's id. Undefined after the member has been removed from the device. */
   owner?: string;
   isUntold?: boolean;
 }
 
-/** Each under its key. They outlive the application and the session. */
+/** Payments by idempotency key. They are persisted and survive the end of a session. */
 type PaymentJournal = Record<string, JournalEntry>;
 
 const HOUR_MS = 60 * 60 * 1000;
 
-/** By then nobody repeats it any more. */
+/** After this time, a similar payment no longer counts as a possible duplicate. */
 const ENTRY_LIFETIME_MS = 30 * 24 * HOUR_MS;
 
-/** Banks remember a key for a day, and what leaves just before its end may arrive after it. */
+/** Banks store idempotency keys for 24 hours. The margin allows for slow requests. */
 const IDEMPOTENCY_KEY_LIFETIME_MS = 23 * HOUR_MS;
 
-/** Nothing was sent in the future. What seems so was written when nobody knew the time, and is long past. */
+/** A `writtenAt` far in the future was recorded with a wrong clock, so the payment counts as old. */
 const isYounger = ({ writtenAt }: JournalEntry, ageMs: number, now = getServerTime()) =>
   Math.abs(now - writtenAt) < ageMs;
 
-/** Whether the bank may have forgotten its key. */
 export function isIdempotencyKeyExpired(entry: JournalEntry): boolean {
   return !isYounger(entry, IDEMPOTENCY_KEY_LIFETIME_MS);
 }
 
-/** Stands for somebody, or for what they asked for, and tells nothing of either. */
+/** Returns a hash that identifies a member or payment without revealing personal data. */
 export function hashParts(parts: unknown[], replacer?: (name: string, value: unknown) => unknown): string {
   return sha256Base64(JSON.stringify(parts, replacer));
 }
 
 export const hashUserId = (userId?: string) => hashParts([userId]);
 
-/** Of one that was done its member hasn't heard yet. */
+/**
+ * True if the payment may have been booked without the member knowing. A "done" entry is deleted once the member has
+ * seen the result.
+ */
 const mayBeExecuted = ({ outcome }: JournalEntry) => outcome === 'unknown' || outcome === 'done';
 
 type Answer = Pick<JournalEntry, 'idempotencyKey' | 'outcome' | 'message' | 'isKnown'>;
@@ -71,7 +82,7 @@ const slice = createSlice({
       prepare: (entry: JournalEntry) => ({ payload: { entry, now: getServerTime() } }),
       reducer(state, { payload: { entry, now } }: PayloadAction<{ entry: JournalEntry; now: number }>) {
         for (const [key, earlier] of Object.entries(state)) {
-          // Whoever asks for the same once more has seen what the bank said to it.
+          // A retry replaces earlier attempts that were rejected or never sent.
           const isTriedAgain = earlier.wording === entry.wording && !mayBeExecuted(earlier);
           if (isTriedAgain || !isYounger(earlier, ENTRY_LIFETIME_MS, now)) {
             delete state[key];
@@ -80,14 +91,14 @@ const slice = createSlice({
         state[entry.idempotencyKey] = entry;
       },
     },
-    /** A late answer to what was sent again since, and whose end the member knows, finds nothing here. */
+    /** Records the outcome of a payment. After a late response, the entry may be gone because a retry was faster. */
     answer(state, { payload }: PayloadAction<Answer>) {
       const entry = state[payload.idempotencyKey];
       if (entry) {
         Object.assign(entry, payload, entry.owner && { isUntold: true });
       }
     },
-    /** Nothing left under this key. What was known before holds again. */
+    /** Undoes `write`: restores the entry of an earlier attempt, or removes the entry if there is none. */
     takeBack(state, { payload: { key, earlier } }: PayloadAction<{ key: string; earlier?: JournalEntry }>) {
       if (earlier) {
         state[key] = earlier;
@@ -95,7 +106,7 @@ const slice = createSlice({
         delete state[key];
       }
     },
-    /** The member knows. Only what may have been booked without anybody's knowledge is kept. */
+    /** Records that the member has seen the outcome. Only an unknown outcome is kept. */
     tell(state, { payload: key }: PayloadAction<string>) {
       if (state[key]?.outcome === 'unknown') {
         delete state[key].isUntold;
@@ -103,21 +114,24 @@ const slice = createSlice({
         delete state[key];
       }
     },
-    /** These can't be told from one that the member has just dealt with, so nobody can promise any more to book them once. */
+    /**
+     * Marks payments as unsafe to retry, because one of them may be the scheduled payment that the member has just
+     * edited or deleted.
+     */
     distrust(state, { payload: entries }: PayloadAction<readonly JournalEntry[]>) {
       for (const { idempotencyKey } of entries) {
         Object.assign(state[idempotencyKey] ?? {}, { isKnown: true });
       }
     },
-    /** The member has made sure what became of these. */
+    /** Removes payments whose outcome the member has checked. */
     letGo(state, { payload: entries }: PayloadAction<readonly JournalEntry[]>) {
       for (const { idempotencyKey } of entries) {
         delete state[idempotencyKey];
       }
     },
     /**
-     * The device forgets one of its members, or all of them, but not what they could pay twice because they don't know that it
-     * was booked.
+     * Removes the payments of one member, or of all members, from the device. Those that may have been booked are kept
+     * without personal data, to prevent duplicates.
      */
     forget: {
       prepare: (userId?: string) => ({ payload: userId && hashUserId(userId) }),
@@ -145,7 +159,7 @@ export interface StateWithPaymentJournal {
   paymentJournal: PaymentJournal;
 }
 
-/** What a payment may repeat, the latest first. */
+/** Latest first. */
 export function selectPossibleDuplicates(
   { paymentJournal }: StateWithPaymentJournal,
   likeness: string,
@@ -155,7 +169,7 @@ export function selectPossibleDuplicates(
     .reverse();
 }
 
-/** What a member doesn't know yet of their payments. */
+/** Returns the payments whose outcome the member hasn't seen yet. */
 export function selectUnreportedPayments({ paymentJournal }: StateWithPaymentJournal, owner: string): JournalEntry[] {
   return Object.values(paymentJournal).filter((entry) => entry.isUntold && entry.owner === owner);
 }

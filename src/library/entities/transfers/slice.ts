@@ -8,13 +8,12 @@ export interface InstantEligibilityReply {
   enrollment_level?: string | null;
 }
 
-/** What an instant transfer costs. */
 export interface InstantFeeRecord {
   kind: 'free' | 'fixed' | 'percent' | (string & {});
-  /** A fraction: 0.015 is 1.5 %. */
+  /** As a fraction: 0.015 is 1.5 %. */
   percent?: number | null;
   min?: Dollars | null;
-  /** Also the whole of a fixed fee. */
+  /** Maximum of a percentage fee, or the amount of a fixed fee. */
   max?: Dollars | null;
 }
 
@@ -41,14 +40,14 @@ const readSubmitReply = createRecordReader<TransferSubmitReply>({
 });
 const readFedNowPayment = createRecordReader<FedNowPaymentRecord>({ 'state?': 'text' });
 
-/** Of the transfer that is being made. */
+/** State of the transfer that the member is making. */
 interface TransfersState {
-  /** Missing while nobody knows whether the destination can receive an instant transfer. */
+  /** Undefined until the bank has confirmed whether the destination can receive instant transfers. */
   destinationInstantEligible?: boolean;
   paymentIdentification?: string;
-  /** Missing until the transfer was submitted; then "processed", "declined" or what the server called it. */
+  /** Undefined until the transfer is submitted, then "processed", "declined" or the server's state. */
   transferState?: string;
-  /** Missing until the bank has answered; null when it couldn't. */
+  /** Undefined until the bank has responded, and null if the request failed. */
   fees?: InstantFeeRecord | null;
   fednowPayment?: FedNowPaymentRecord;
 }
@@ -75,14 +74,14 @@ export const slice = createSlice({
       prepare: (reply: TransferSubmitReply) => ({ payload: readSubmitReply(reply) }),
       reducer(state, { payload: { transfer } }: PayloadAction<TransferSubmitReply>) {
         state.paymentIdentification = transfer.payment_identification ?? undefined;
-        // Without a state, the payment tells what becomes of it.
+        // Without a state, the outcome is requested later with `payment_identification`.
         state.transferState = transfer.state ?? 'pending';
       },
     },
     setTransferCreated(state) {
       state.transferState = 'processed';
     },
-    /** Nobody can be asked what becomes of it. */
+    /** The bank returned no id for the instant transfer, so its outcome can't be requested. */
     setTransferPending(state) {
       state.transferState = 'pending';
     },
@@ -95,11 +94,11 @@ export const slice = createSlice({
         state.fees = reuseEqualParts(state.fees, payload);
       },
     },
-    /** What is known of them stays. */
+    /** Sets `fees` to null (failed) unless they have been loaded before. */
     failFees(state) {
       state.fees ??= null;
     },
-    /** They are asked for anew. */
+    /** Resets `fees` from null (failed) to undefined (loading). */
     awaitFees(state) {
       state.fees ??= undefined;
     },

@@ -1,9 +1,8 @@
 import { isRecord } from '../../requests/createRecordReader';
 
-/** "underWay" is what the bank still waits for. */
+/** "underWay": the bank hasn't completed the transfer yet. */
 export type TransferOutcome = 'success' | 'underWay' | 'rejected';
 
-/** The states of a payment that count as a successful instant transfer. */
 export const FedNowPaymentSuccessStates = ['posted', 'accepted_without_post'] as const;
 
 const OUTCOMES: Readonly<Partial<Record<string, TransferOutcome>>> = {
@@ -19,15 +18,17 @@ const OUTCOMES: Readonly<Partial<Record<string, TransferOutcome>>> = {
 const REJECTED_STATE = /declin|reject|refus|den(y|ied)|fail|error|cancel|void|expire|return|revers/i;
 
 /**
- * What the bank's word for an instant transfer means for the money. One that nobody knows is neither good nor bad news:
- * whoever took it for a refusal would send the money again.
+ * Maps the bank's state of an instant transfer to an outcome. An unknown state isn't "rejected", because the member
+ * might then send the money again.
  */
 export function toTransferOutcome(state?: string | null): TransferOutcome {
   const word = state ?? '';
   return OUTCOMES[word] ?? (REJECTED_STATE.test(word) ? 'rejected' : 'underWay');
 }
 
-/** Whether the bank has taken a payment and made nothing of it. The reply is the payment, or holds it by its name. */
+/**
+ * True if a successful response contains a rejected payment. The payment is the response itself or one of its fields.
+ */
 export function isRejectedPayment(reply: unknown): boolean {
   const records = [reply, ...Object.values(Object(reply))].filter(isRecord);
   return records.some(({ state, dual_approval_state }) => REJECTED_STATE.test(String(state || dual_approval_state)));

@@ -2,7 +2,7 @@ import type { Action } from '../../requests/action';
 import type { UserRecord } from './user';
 
 export interface UserReply {
-  /** Holds the signed-in user alone. */
+  /** Contains only the signed-in user. */
   users: UserRecord[];
 }
 

@@ -11,7 +11,7 @@ export const useIsBusinessUser = () => useSelector(isBusinessUser);
 export const useIsDualApprovalRequired = () => useSelector(dualApprovalRequired);
 export const useIsACHDualApprovalRequired = () => useSelector(achDualApprovalRequired);
 
-/** Empty unless both names are known. */
+/** Returns an empty string unless both names are known. */
 export function useCurrentUserFullName(): string {
   const user = useUser();
   return user?.first_name && user.last_name ? `${user.first_name} ${user.last_name}` : '';

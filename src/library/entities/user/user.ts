@@ -14,14 +14,13 @@ export interface PhoneRecord {
   number: string;
 }
 
-/** A right of a business user. "*" stands for every model, operation or object. */
+/** A permission of a business user. "*" matches every model, operation or object. */
 export interface PermissionGrant {
   model_str: string;
   operation: 'read' | 'write' | '*';
   uuid: string;
 }
 
-/** A member or business user as the server describes them. */
 export interface UserRecord {
   id: string;
   uuid?: string;
@@ -34,7 +33,7 @@ export interface UserRecord {
   phone_numbers?: PhoneRecord[];
   addresses?: AddressRecord[];
   features?: Record<string, unknown>;
-  /** The number of the member's first membership. */
+  /** Number of the member's primary membership. */
   institution_user_identifier?: string;
   org_name?: string;
   org_uuid?: string;
@@ -96,9 +95,8 @@ const readMembers = createRecordReader<UserRecord>({
 });
 
 /**
- * Whoever comes without an id is known by their uuid. Features that are no record, such as the `[]` that some servers write
- * for an empty one, switch nothing on: without any, the user would have all those of the institution. Nor does a role that
- * can't be read permit anything: without any, the user would act for themselves alone.
+ * Uses the `uuid` if `id` is missing. Invalid fields are replaced instead of dropped, so that they don't grant rights:
+ * a user without `features` gets those of the institution, and a user without `org_role` has all permissions.
  */
 export function readUser(value: unknown): UserRecord {
   if (!isRecord(value)) {

@@ -1,9 +1,9 @@
 import type { Action } from '../../requests/action';
 
-/** The server keeps the alerts of each kind apart. */
+/** Category of an alert. Each category has its own endpoints. */
 export type AlertPartition = 'transaction' | 'account' | 'loan';
 
-/** What an alert is made of, by the names that forms have for it. Null is sent as such. */
+/** Fields of an alert in camel case. Null is sent, undefined is omitted. */
 export type AlertPayload = Record<string, unknown>;
 
 export function formatPayload(payload: AlertPayload): AlertPayload {

@@ -17,13 +17,10 @@ type State = Parameters<typeof selectAllAlerts>[0];
 type Partition = AlertPartition | null | undefined;
 type Callbacks<Data> = Pick<RunProps<Data>, 'onSuccess' | 'onError' | 'onData'>;
 
-/**
- * The alerts that were switched off. A reply that was on its way meanwhile may still tell of them, and mustn't bring them
- * back. No id is ever given twice.
- */
+/** Ids of deleted alerts, which the response to an earlier request must not restore. The server never reuses an id. */
 const switchedOff = new Set<string>();
 
-/** How many changes the server has answered, and which of them was each alert's latest. */
+/** Counts the changes of alerts, to detect responses that are older than a change. */
 let changeCount = 0;
 const latestChanges = new Map<string, number>();
 
@@ -32,15 +29,15 @@ function recordAlertChange(alertId: string): void {
   latestChanges.set(alertId, changeCount);
 }
 
-/** A list that was asked for before an alert changed may still tell of it as it was. */
+/** Ignores alerts that were changed or deleted since the request was sent, because the response may be outdated. */
 function storeAlerts(alerts: UserAlertRecord[], countWhenAsked: number) {
   const isCurrent = ({ id }: UserAlertRecord) => !switchedOff.has(id) && (latestChanges.get(id) ?? 0) <= countWhenAsked;
   return actions.setMany(alerts.filter(isCurrent));
 }
 
 /**
- * Whether the server has no such alert any more. It was switched off elsewhere, or the answer to that got lost. The page of a
- * gateway, which nobody can read, arrives as another kind of error.
+ * True if the alert no longer exists on the server. A gateway's 404 page doesn't count: it isn't JSON and causes
+ * another error class.
  */
 const isNotFoundError = (error: unknown) => error instanceof ResponseError && getErrorResponse(error)?.status === 404;
 
@@ -49,7 +46,7 @@ const storeAlert = (alert: UserAlertRecord) =>
 
 export const useUserAlerts = (): UserAlertRecord[] => useSelector(selectAllAlerts);
 
-/** The stored alert of that kind, if the member has one. */
+/** Returns the stored alert with that key. */
 export function useUserAlert(key: string): UserAlertRecord | undefined {
   return useSelector((state: State) => selectUserAlertByKey(state, key));
 }
@@ -101,7 +98,7 @@ const refetchPartition = {
   store: ({ results }: AlertsReply) => actions.setMany(results),
 };
 
-/** Switches an alert on. */
+/** Enables an alert by creating it on the server. */
 export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   const translations = useLibrary('translations');
   const error = translations.getString(
@@ -128,7 +125,7 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   return useObjectMemo({ send, loading });
 }
 
-/** Gives the payload without what it only repeats of what the member was shown. That stays as the server has it by now. */
+/** Returns the payload with the server's current values for all fields that the member hasn't edited. */
 function mergeWithStoredAlert(payload: AlertPayload, shown: AlertPayload, known: UserAlertRecord): AlertPayload {
   const [wanted, before] = [formatPayload(payload), formatPayload(shown)];
   const untouched = Object.entries(known).filter(([name]) => name in wanted && isEqual(wanted[name], before[name]));
@@ -136,9 +133,8 @@ function mergeWithStoredAlert(payload: AlertPayload, shown: AlertPayload, known:
 }
 
 /**
- * Changes the alert of that id, if it is on. Of several changes in a row, the newest always reaches the server. An alert
- * that the server no longer has is off from then on. Given what the member was shown, only what they have changed of that is
- * changed.
+ * Changes an enabled alert, or removes it from the store if the server no longer has it. The latest of several changes
+ * is always sent. `shown` is the alert as displayed: only fields that differ from it are changed.
  */
 export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   const store = useStore<State>();
@@ -192,7 +188,7 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   return useObjectMemo({ send, loading });
 }
 
-/** The same for an alert that is known when the component is drawn. */
+/** `useChangeUserAlert` for an alert whose id is known at render time. */
 export function useUpdateUserAlert({ alertUUID, ...callbacks }: AlertCallbacks) {
   const { send: sendChange, loading } = useChangeUserAlert(callbacks);
   const send = useCallback(
@@ -203,7 +199,7 @@ export function useUpdateUserAlert({ alertUUID, ...callbacks }: AlertCallbacks) 
   return useObjectMemo({ send, loading });
 }
 
-/** Switches an alert off. */
+/** Disables an alert by deleting it on the server. */
 export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<AlertCallbacks, 'onData'>) {
   const dispatch = useAppDispatch();
   const translations = useLibrary('translations');
@@ -252,7 +248,7 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
   return useObjectMemo({ send, loading });
 }
 
-/** Fetches all alerts. Unless the existing ones are kept, there are none until the replies come in. */
+/** Fetches all alerts. Removes the stored ones first unless `keepExisting` is true. */
 export function useFetchAllUserAlerts(keepExisting = false) {
   const dispatch = useAppDispatch();
   const transaction = useGetUserAlerts({ alertPartition: 'transaction' });
@@ -272,7 +268,7 @@ export function useFetchAllUserAlerts(keepExisting = false) {
     send,
     loading: requests.some(({ loading }) => loading),
     error: requests.some(({ status }) => status === 'error'),
-    /** "idle" until anything has been asked. */
+    /** "idle" until the first request is sent. */
     status: transaction.status,
     hasData: false,
   });

@@ -9,7 +9,7 @@ export const getUserAlertState = (state: StateWithAlerts) => state.userAlerts;
 
 export const { selectAll: selectAllAlerts } = userAlertEntityAdapter.getSelectors(getUserAlertState);
 
-/** The first one of that kind. */
+/** Returns the first alert with that key. */
 export const selectUserAlertByKey = createDeepEqualSelector(
   [selectAllAlerts, (_state: StateWithAlerts, key: string) => key],
   (alerts, key) => alerts.find(({ alert_key }) => alert_key === key),

@@ -3,13 +3,13 @@ import { createRecordReader } from '../../requests/createRecordReader';
 import type { Dollars } from '../../utils/money';
 import { storeInCollection } from '../recordsById';
 
-/** A notification that the member asked for. Which members it has depends on its kind. */
+/** An enabled alert. The optional fields depend on `alert_key`. */
 export interface UserAlertRecord {
   id: string;
-  /** Its kind, such as "low_available_balance". */
+  /** Type of alert, such as "low_available_balance". */
   alert_key: string;
   delivery_channels?: string[];
-  /** "amount>" and dollars, of alerts about transactions. */
+  /** For transaction alerts, in dollars: "amount>200". */
   transaction_query?: string | null;
   threshold_amount?: Dollars | null;
   rrule?: string | null;

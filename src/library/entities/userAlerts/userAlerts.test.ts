@@ -6,7 +6,7 @@ import { selectAllAlerts } from './selectors';
 
 const bank = setupPracticeBank();
 
-test('a change that was made is told as such though its answer got lost and others have changed the alert too', async () => {
+test('a change of an alert succeeds if the server made it and only the response was lost', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(() => ({ create: useCreateUserAlert(), change: useChangeUserAlert() }), store);

@@ -2,11 +2,10 @@ import { Account } from '../../models/Account';
 import { Address } from '../../models/Address';
 import type { NewWireRecipient, WireRecipientRecord } from './wire';
 
-/** What the bank leaves out or gives as null would otherwise take the place of what is usual. */
+/** Undefined and null fields would overwrite the default values. */
 const omitMissingFields = (fields?: object | null) =>
   Object.fromEntries(Object.entries(fields ?? {}).filter(([, value]) => value !== null && value !== undefined));
 
-/** Somebody whom the member sends wires to, with the texts by which the member knows them. */
 export class WireRecipient {
   readonly id?: string;
   readonly name: string = '';

@@ -10,7 +10,7 @@ export const API = {
     url: `wires?${paramsToQuery({ account_uuid: accountId })}`,
     options: { method: 'GET' },
   }),
-  /** Each call describes another wire. Whoever sends one again sends the same action. */
+  /** Each call creates another wire. To retry a wire, send the same action again. */
   submit: (wire: WireFormValues): Action => ({
     url: 'wires',
     options: { method: 'POST', payload: buildNewWire(wire), idempotencyKey: createIdempotencyKey() },

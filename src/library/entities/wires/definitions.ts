@@ -3,7 +3,7 @@ interface Definition {
   subheader: string;
 }
 
-/** What the states of a wire mean. */
+/** Explanations of the wire states. */
 export const DEFAULT_DEFINITIONS: readonly Definition[] = [
   { header: 'Submitted', subheader: 'End user submitted wire' },
   { header: 'Rejected', subheader: 'Rejected by staff' },

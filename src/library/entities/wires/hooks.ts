@@ -10,7 +10,6 @@ import type { WireRecipientRecord } from './wire';
 
 type WiresReply = Parameters<typeof wiresActions.receive>[1];
 
-/** Stores the wires that were lately sent from an account. */
 export function useFetchRecentWires() {
   return useStoredRequest({
     action: API.fetchRecent,

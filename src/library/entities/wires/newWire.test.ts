@@ -24,10 +24,10 @@ const WIRE: WireFormValues = {
 const LINE = 'abcdefghijklmnopqrstuvwxyz 12345678';
 
 test.each([
-  ['nothing', undefined, ['', '', '', '']],
-  ['one letter more than a line', `${LINE}9`, [LINE, '9', '', '']],
-  ['as much as there is room for', LINE.repeat(4), [LINE, LINE, LINE, LINE]],
-])('a memo with %s travels in four lines, and comes back whole', (_name, memo, lines) => {
+  ['no text', undefined, ['', '', '', '']],
+  ['one character more than a line', `${LINE}9`, [LINE, '9', '', '']],
+  ['the maximum length', LINE.repeat(4), [LINE, LINE, LINE, LINE]],
+])('a wire memo with %s is split into four lines and joined again', (_name, memo, lines) => {
   const payload = API.submit({ ...WIRE, memo }).options?.payload;
   const [memo_1, memo_2, memo_3, memo_4] = lines;
   expect(payload).toMatchObject({ memo_1, memo_2, memo_3, memo_4 });
@@ -35,10 +35,10 @@ test.each([
 });
 
 test.each([
-  ['as it is', {}, 'Springfield, IL 62704 US'],
-  ['in the United States, unless told otherwise', { country: '' }, 'Springfield, IL 62704 US'],
-  ['cut where the line ends', { city: 'Mooselookmeguntic Plantation' }, 'Mooselookmeguntic Plantation, IL 62'],
-])('where the recipient lives stands on the third line of the address, %s', (_name, changes, line) => {
+  ['contains city, state, postal code and country', {}, 'Springfield, IL 62704 US'],
+  ['contains the United States if no country is given', { country: '' }, 'Springfield, IL 62704 US'],
+  ['is truncated to 35 characters', { city: 'Mooselookmeguntic Plantation' }, 'Mooselookmeguntic Plantation, IL 62'],
+])('the third address line of a wire %s', (_name, changes, line) => {
   expect(API.submit({ ...WIRE, ...changes }).options?.payload).toMatchObject({
     amount: 123456,
     beneficiary_address_2: '',
@@ -46,13 +46,13 @@ test.each([
   });
 });
 
-test('a recipient whose country the bank gives as null lives in the United States', () => {
+test('the country of a wire recipient defaults to the United States', () => {
   const address = { street_address: '8 Sugarhouse Lane', city: 'Barre', country_code: null };
   const recipient = WireRecipient.deserialize(readWireRecipient({ id: 'mill', address }));
   expect(recipient.address.toString()).toBe('8 Sugarhouse Lane, Barre, US');
 });
 
-test('a wire that is sent again after a lost answer is the same payment', async () => {
+test('a wire is retried with the same idempotency key after a lost response', async () => {
   const fetch = jest
     .spyOn(apiHttpClient, 'fetch')
     .mockRejectedValueOnce('Network request failed')

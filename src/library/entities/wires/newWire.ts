@@ -2,27 +2,25 @@ import { Wire } from '../../models/Wire';
 import { type Cents, centsToDollars } from '../../utils/money';
 import { splitMemo } from './formatMemos';
 
-/** A wire as a member fills it in. */
 export interface WireFormValues {
-  /** The source account's id. */
+  /** Id of the source account. */
   accountId: string;
   amount: Cents;
   name: string;
   streetAddress: string;
   streetAddress2?: string;
   city: string;
-  /** Two letters, as is the country. */
+  /** Two-letter code, like `country`. */
   state: string;
   zipCode: string;
   country: string;
   accountNumber: string;
   routingNumber: string;
-  /** One of the institution's reasons, or an empty text. */
+  /** One of the institution's `wire_reason_types`, or an empty string. */
   wireReason: string;
   memo?: string;
 }
 
-/** The wire as the bank takes it. */
 export function buildNewWire(wire: WireFormValues) {
   return new Wire({
     from_account: wire.accountId,

@@ -14,7 +14,7 @@ export function sortWires({ created_at: one = '' }: WireRecord, { created_at: ot
   return one === other ? 0 : one > other ? -1 : 1;
 }
 
-/** The wires from an account, the newest first. */
+/** Returns the wires from an account, newest first. */
 export const selectRecentWires = createDeepEqualSelector(
   [({ wires }: StateWithWires) => wires.byId, (_state: StateWithWires, accountId: string) => accountId],
   (byId, accountId) =>

@@ -1,6 +1,6 @@
 import { reducer, wiresActions } from './slice';
 
-test('a list keeps who was just added, because it may be a first page, and nobody whom somebody else has removed', () => {
+test('a new list of wire recipients removes deleted ones, but keeps those just added on this device', () => {
   const [first, removed, added] = [{ id: 'first' }, { id: 'removed' }, { id: 'added' }];
   const steps = [
     wiresActions.receiveWireRecipients({ results: [first, removed] }),

@@ -7,12 +7,12 @@ import { readWire, readWireRecipient, type WireRecipientRecord, type WireRecord 
 
 interface WiresState {
   byId: Record<string, WireRecord>;
-  /** The accounts of which the bank has told all recent wires. */
+  /** Ids of the accounts whose recent wires have been loaded. */
   listedAccountIds: string[];
   recipients: {
-    /** Until then nobody can say that there are none. */
+    /** True once the recipients have been loaded. An empty `byId` then means that there are none. */
     isKnown: boolean;
-    /** Those who were added here and have stood in no list yet. A list may be the first page of several. */
+    /** Recipients added on this device that no fetched list contains yet. A list may be only the first page. */
     addedIds: string[];
     byId: Record<string, WireRecipientRecord>;
   };
@@ -54,7 +54,7 @@ const slice = createSlice({
   name: 'wires',
   initialState,
   reducers: {
-    /** These are all recent wires of the account. */
+    /** Replaces all stored wires of the account. */
     receive: {
       prepare: (accountId: string, reply: WiresReply) => ({ payload: { accountId, wires: readWires(reply).wires } }),
       reducer(state, { payload: { accountId, wires } }: PayloadAction<WiresReply & { accountId: string }>) {
@@ -68,7 +68,7 @@ const slice = createSlice({
     },
     upsertOneWire: { ...storeWires, prepare: (wire: WireRecord) => ({ payload: [readWire(wire)] }) },
     upsertManyWires: storeWires,
-    /** Nobody may send money to one that somebody else has removed. */
+    /** Replaces the stored recipients, so that the member can't send money to one that a colleague has deleted. */
     receiveWireRecipients: {
       prepare: (reply: WireRecipientsReply) => ({ payload: readWireRecipients(reply).results }),
       reducer({ recipients }, { payload }: PayloadAction<WireRecipientRecord[]>) {

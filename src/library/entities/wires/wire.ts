@@ -4,7 +4,7 @@ import { type AddressRecord, readAddress } from '../user/user';
 
 export interface WireRecord {
   id: string;
-  /** The source account's id. */
+  /** Id of the source account. */
   from_account?: string;
   from_account_display?: string;
   amount?: Cents;
@@ -19,7 +19,7 @@ export interface WireRecord {
   to_account_number?: string;
   to_account_routing_number?: string;
   to_account_institution_name?: string | null;
-  /** The memo comes in up to four pieces. */
+  /** The memo is split into up to four lines. */
   memo_1?: string | null;
   memo_2?: string | null;
   memo_3?: string | null;
@@ -62,13 +62,12 @@ export const readWire = createRecordReader<WireRecord>({
   'processed_at?': 'text',
 });
 
-/** Somebody whom the member sends wires to. */
 export interface WireRecipientRecord {
   id: string;
   name?: string;
   address?: AddressRecord;
   routing_number?: string;
-  /** In full. */
+  /** Not masked. */
   account_number?: string;
   created_at?: string;
   destination_institution_name?: string | null;
@@ -84,5 +83,5 @@ export const readWireRecipient = createRecordReader<WireRecipientRecord>({
   'destination_institution_name?': 'text',
 });
 
-/** What the member enters. The server adds the rest. */
+/** The fields that the member enters. */
 export type NewWireRecipient = Omit<WireRecipientRecord, 'id' | 'created_at' | 'destination_institution_name'>;
