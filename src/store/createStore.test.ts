@@ -20,7 +20,7 @@ beforeEach(() => {
   resetPhoneMemory();
 });
 
-/** Starts the application's store as a new process would. */
+/** Opens the store as in a new process. */
 function start(): Promise<OpenedStore | false> {
   jest.resetModules();
   const { createStore }: typeof import('./createStore') = require('./createStore');
@@ -49,7 +49,7 @@ function getKey(service: string): string | undefined {
   return getPhoneMemory().keychain.get(service)?.password;
 }
 
-test('the first start makes one key of 16 printable characters, and later ones keep it', async () => {
+test('the first start creates an encryption key of 16 printable characters, and later starts reuse it', async () => {
   await signInAndStop();
   const key = getKey(CURRENT_SERVICE);
   expect(key).toMatch(/^[!-~]{16}$/);
@@ -58,12 +58,12 @@ test('the first start makes one key of 16 printable characters, and later ones k
   expect([...getPhoneMemory().keychain]).toEqual([[CURRENT_SERVICE, entry]]);
 });
 
-test('a key under the older entry is replaced, and the store moves to the new one', async () => {
+test('a key in the older keychain entry is replaced, and a failed re-encryption is retried at the next start', async () => {
   await signInAndStop();
   const { keychain } = getPhoneMemory();
   keychain.set(DEFAULT_SERVICE, { username: 'quelm', password: String(getKey(CURRENT_SERVICE)) });
   keychain.delete(CURRENT_SERVICE);
-  // A full phone has no room for the copy.
+  // On a full phone, the store can't be copied for its new key.
   getPhoneMemory().isFull = true;
   expect(await readStoredUsername()).toBe('ada');
   expect([...getPhoneMemory().files.values()].filter(({ key, entries }) => key && entries.size > 0)).toHaveLength(1);
@@ -75,7 +75,7 @@ test('a key under the older entry is replaced, and the store moves to the new on
   expect(await readStoredUsername()).toBe('ada');
 });
 
-test('a process that ended before re-encrypting loses nothing', async () => {
+test('an interrupted re-encryption is finished at the next start without data loss', async () => {
   await signInAndStop();
   const { keychain } = getPhoneMemory();
   keychain.set(DEFAULT_SERVICE, { username: 'quelm', password: String(getKey(CURRENT_SERVICE)) });
@@ -84,13 +84,13 @@ test('a process that ended before re-encrypting loses nothing', async () => {
   expect(await readStoredUsername()).toBe('ada');
 });
 
-test('an application that is drawn anew keeps its store', async () => {
+test('a second call of createStore returns the same store', async () => {
   const opened = await start();
   const { createStore }: typeof import('./createStore') = require('./createStore');
   expect(await createStore()).toBe(opened);
 });
 
-test('two quick tries after a failure open one store', async () => {
+test('two simultaneous retries after a failure open only one store', async () => {
   getPhoneMemory().keychainFault = 'read';
   expect(await start()).toBe(false);
   getPhoneMemory().keychainFault = undefined;
@@ -100,8 +100,8 @@ test('two quick tries after a failure open one store', async () => {
   expect(second).toBe(first);
 });
 
-describe('a start that is reported', () => {
-  test('a keychain that can not be read stops the start and changes nothing', async () => {
+describe('errors when the store opens', () => {
+  test('an unreadable keychain prevents the start, and the persisted state is kept', async () => {
     await signInAndStop();
     getPhoneMemory().keychainFault = 'read';
     expect(await start()).toBe(false);
@@ -109,12 +109,12 @@ describe('a start that is reported', () => {
     expect(await readStoredUsername()).toBe('ada');
   });
 
-  test('a keychain that refuses the first key stops the start', async () => {
+  test('a keychain that rejects the first key prevents the start', async () => {
     getPhoneMemory().keychainFault = 'write';
     expect(await start()).toBe(false);
   });
 
-  test('stored state that can not be parsed is reported, and the application starts without it', async () => {
+  test('persisted state with invalid JSON is reported, and the application starts without it', async () => {
     await signInAndStop();
     getPhoneMemory().files.get('global-app-storage')?.entries.set('persist:root', '{"session":');
     jest.mocked(console.warn).mockClear();
@@ -125,8 +125,8 @@ describe('a start that is reported', () => {
   test.each<[string, service: string[]]>([
     ['no key', []],
     ['only an outdated key', [DEFAULT_SERVICE]],
-    ['only a key that was never used', [CURRENT_SERVICE]],
-  ])('a keychain with %s for the stored state leads to a fresh start', async (_name, services) => {
+    ['only an unused key', [CURRENT_SERVICE]],
+  ])('the store starts empty if the keychain contains %s', async (_name, services) => {
     await signInAndStop();
     getPhoneMemory().keychain = new Map(services.map((service) => [service, { username: 'quelm', password: 'other' }]));
     expect(await readStoredUsername()).toBeUndefined();
@@ -135,7 +135,7 @@ describe('a start that is reported', () => {
   });
 });
 
-test('the device keeps who was signed in, but neither the access token nor its secret', async () => {
+test('the user and the refresh token are persisted, but not the access token and its secret', async () => {
   await signInAndStop();
   const written = [...(getPhoneMemory().files.get('global-app-storage')?.entries.values() ?? [])].join();
   expect(written).toContain('the-refresh-token');
@@ -152,7 +152,7 @@ test('the device keeps who was signed in, but neither the access token nor its s
 test.each([
   ['soft', false, 'fr'],
   ['hard', true, 'en'],
-])('a %s reset clears the member and keeps the features', async (_name, hard, locale) => {
+])('a %s reset removes the user and keeps the generally available features', async (_name, hard, locale) => {
   const { store, persistor } = await startOrFail();
   const { ga } = store.getState().featureStatus;
   store.dispatch(sessionActions.receive(REPLY));
@@ -165,7 +165,7 @@ test.each([
   expect((await startOrFail()).store.getState()).toMatchObject({ session: { user: null }, l10n: { locale } });
 });
 
-test('what a forgotten device still holds in its files can be read by no key that is left', async () => {
+test('the store is re-encrypted with a new key after all members have been removed', async () => {
   await signInAndStop();
   const { store } = await startOrFail();
   const oldKey = getKey(CURRENT_SERVICE);
@@ -176,14 +176,14 @@ test('what a forgotten device still holds in its files can be read by no key tha
   expect(getKey(CURRENT_SERVICE)).not.toBe(oldKey);
 });
 
-test('the library follows the user of the session', async () => {
+test('a change of the user in the session also updates the user in the library', async () => {
   const { store } = await startOrFail();
   store.dispatch(sessionActions.receive(REPLY));
   store.dispatch(sessionActions.patchUser({ first_name: 'Ada' }));
   expect(store.getState().user.user).toEqual({ ...REPLY.user, first_name: 'Ada' });
 });
 
-test('a reducer that throws stops nothing', async () => {
+test('dispatch returns the error of a reducer, and the store keeps working', async () => {
   const { store } = await startOrFail();
   expect(store.dispatch({ type: 'session/receive' })).toBeInstanceOf(TypeError);
   store.dispatch(sessionActions.receive(REPLY));

@@ -4,10 +4,7 @@ import { encryptedStorage } from './encryptedStorage';
 import { type OpenedStore, setupStore } from './setupStore';
 import { getCredentials, installCredentialsForMigration, MIGRATIONS, needsMigration } from './storeKey';
 
-/**
- * The application may have ended between storing a new key and re-encrypting the store, which then still opens under
- * the key of an older entry.
- */
+/** Finishes an interrupted re-encryption: the keychain has the new key, but the store still has the old one. */
 async function finishInterruptedMigration(currentKey: string): Promise<boolean> {
   for (const { options } of MIGRATIONS.slice(1)) {
     const older = await getCredentials(options);
@@ -18,7 +15,7 @@ async function finishInterruptedMigration(currentKey: string): Promise<boolean> 
   return false;
 }
 
-/** The keychain could be read and holds no key for the store that lies there, so nothing can ever read it again. */
+/** Replaces a store that can't be decrypted, because its key is missing from the keychain. */
 function createEmptyStorage(key: string): void {
   crashReporting.reportMessage('The stored state has no key');
   encryptedStorage.createStorage(key);
@@ -45,7 +42,7 @@ async function openStorageWithSavedKey(): Promise<void> {
   }
 }
 
-/** Opens the encrypted store under the keychain's key, moving an older key to the current entry on the way. */
+/** Opens the encrypted store. Replaces its key if it is in an older keychain entry. */
 export async function checkMigrations(): Promise<EncryptedStore> {
   await openStorageWithSavedKey();
   const storage = encryptedStorage.getStorage();
@@ -56,8 +53,8 @@ export async function checkMigrations(): Promise<EncryptedStore> {
 }
 
 /**
- * A file of the store only grows, so what was removed from it stays readable under its key. A process that ends before the
- * store has moved to the new one starts afresh, as a forgotten device should.
+ * Replaces the encryption key after all members were removed, because the file still contains deleted data. If the
+ * process ends before `changeKey`, the next start creates an empty store.
  */
 async function replaceEncryptionKey(): Promise<void> {
   try {
@@ -80,15 +77,15 @@ async function openStore(): Promise<OpenedStore | false> {
 let opening: Promise<OpenedStore | false> | undefined;
 
 /**
- * Resolves with the one store of the process, however often the application is drawn anew: Android does that when the
- * member changes the text size. Resolves with false when anything failed; the failure has been reported.
+ * Returns the single store of the process, even after Android has restarted the activity. Resolves with false after an
+ * error, which has been reported.
  */
 export function createStore(): Promise<OpenedStore | false> {
   opening ??= openStore();
   return opening;
 }
 
-/** After a failure: a keychain may refuse for a moment only. Two stores at once would write over each other. */
+/** Retries after a failure, because keychain errors can be temporary. Concurrent calls share one store. */
 export function recreateStore(): Promise<OpenedStore | false> {
   opening = createStore().then((opened) => opened || openStore());
   return opening;

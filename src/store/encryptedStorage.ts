@@ -6,20 +6,20 @@ const STORE_ID = 'global-app-storage';
 
 let openStore: EncryptedStore | undefined;
 
-/** The one encrypted store of the process. */
+/** The single encrypted store of the process. */
 export const encryptedStorage = {
-  /** Opens the store unless it is open. Returns false when it was written under another key. */
+  /** Opens the store if it isn't open yet. Returns false if the store was encrypted with another key. */
   initStorage(key: string): boolean {
     openStore ??= encryptedStores.open(STORE_ID, key);
     return Boolean(openStore);
   },
-  /** Starts with an empty store. What may lie in its place can't be read by any key that is left. */
+  /** Creates an empty store and deletes an existing one, whose key is lost. */
   createStorage(key: string): void {
     openStore ??= encryptedStores.create(STORE_ID, key);
   },
   /**
-   * Re-encrypts in one step, so that nothing ever lies on the device in plain text. A store that can't move goes on under
-   * its old key, and the next start tries again.
+   * Re-encrypts the store without ever writing it unencrypted. If that fails, the store keeps its old key, and the next
+   * start tries again.
    */
   migrateStorage(oldKey: string, newKey: string): boolean {
     const isOpen = encryptedStorage.initStorage(oldKey);

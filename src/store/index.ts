@@ -1,5 +1,3 @@
-// What the store offers, under one roof.
-
 export { defaultApiOptions, fetchApi } from '@/api/fetchApi';
 export { getSignedHeaders } from '@/api/signature';
 export { userAgent } from '@/api/userAgent';

@@ -17,15 +17,15 @@ const isProfilesAction = isAnyOf(sessionActions.receive, isReset, profilesAction
 
 export function setupListeners({ flush, forget }: Persistor, onForgotten?: () => void) {
   const listeners = createListenerMiddleware<RootState>();
-  // The library computes features and rights from its own copy of the user.
+  // The library computes features and permissions from its own copy of the user.
   listeners.startListening({
     matcher: isSessionUserChange,
     effect: (_, { dispatch, getState }) => {
       dispatch(userActions.upsert(getState().session.user));
     },
   });
-  // Whoever signed in or out or was removed from the device is so for good, even if the application ends now. That takes
-  // several actions in one go, and what is written is their outcome.
+  // Persists sign-ins, sign-outs and removed profiles immediately, in case the application is terminated. The write
+  // waits for the last of several actions.
   listeners.startListening({
     matcher: isProfilesAction,
     effect: async (action) => {
@@ -42,8 +42,8 @@ export function setupListeners({ flush, forget }: Persistor, onForgotten?: () =>
 }
 
 /**
- * Writes down what is known of a payment before it leaves: if the application ended then, the next try would book it once
- * more. Whoever dispatches it is given an error when the device couldn't take it.
+ * Persists the payment journal before a payment is sent, because a retry after a restart could otherwise pay twice.
+ * `dispatch` returns an Error if the write fails.
  */
 export function createPersistPaymentsMiddleware({ flush }: Persistor): Middleware {
   return () => (next) => (action) => {
@@ -54,7 +54,7 @@ export function createPersistPaymentsMiddleware({ flush }: Persistor): Middlewar
   };
 }
 
-/** A reducer that throws must not stop the application: its error becomes the result of the dispatch. */
+/** Reports an error in a reducer and returns it from `dispatch`, so that it doesn't crash the application. */
 export const errorCatchingMiddleware: Middleware = () => (next) => (action) => {
   try {
     return next(action);

@@ -6,7 +6,7 @@ test.each([
   ['session', { user: { id: 'ada', addresses: {} } }, { user: { id: 'ada' } }],
   ['session', { user: { id: {} } }, { user: null }],
   ['userProfiles', { ada: { user: { id: 'ada', org_name: {} } }, carl: null }, { ada: { user: { id: 'ada' } } }],
-] as const)('a faulty record in the stored %s does not come back', (slice, stored, expected) => {
+] as const)('an invalid record in the persisted %s is not restored', (slice, stored, expected) => {
   const state = fromStoredText(slice, JSON.stringify(stored)) as Record<string, unknown>;
   for (const [name, value] of Object.entries(expected)) {
     expect(state[name]).toStrictEqual(value);
@@ -15,12 +15,12 @@ test.each([
 
 test.each([
   ['the access token', 'session', { tokens: { access: { value: 'A' }, refresh: { value: 'R' } } }],
-  ['a member that nobody listed', 'orgUsers', { byId: { R: {} }, draft: 'A' }],
-] as const)('%s stays off the device', (_name, slice, state) => {
+  ['a field that is not listed for persistence', 'orgUsers', { byId: { R: {} }, draft: 'A' }],
+] as const)('%s is not persisted', (_name, slice, state) => {
   expect(toStoredText(slice, state)).toMatch(/^[^A]*"R"[^A]*$/);
 });
 
-test('a phone that waits for its code outlives a restart', () => {
+test('a new phone that waits for its confirmation code is restored after a restart', () => {
   const state = { devices: [], activatingDevice: { id: 'requested', seed: { at: 1 }, phone: '8025550199' } };
   expect(fromStoredText('mfa', toStoredText('mfa', state))).toEqual(state);
 });

@@ -14,7 +14,7 @@ type JsonRecord = Record<string, unknown>;
 
 export type SliceName = keyof RootState;
 
-/** Maps are written whole, and everything else member by member. */
+/** The persisted fields of a slice. Maps with dynamic keys are persisted as a whole. */
 type Written<State> = string extends keyof State
   ? true
   : { [Name in keyof State]?: true | { [Inner in keyof State[Name]]?: true } };
@@ -22,10 +22,7 @@ type Written<State> = string extends keyof State
 const FETCHED = { data: true, lastUpdated: true } as const;
 const COLLECTION = { ids: true, entities: true } as const;
 
-/**
- * All that the device keeps. The access token and its secret must never be among it, nor what the server tells anew, nor
- * what only this run of the application means, such as that a request is under way.
- */
+/** The persisted state. Never add the access token, its secret, or temporary state such as loading flags. */
 const WRITTEN: { [Slice in SliceName]?: Written<RootState[Slice]> } = {
   accounts: { didFetch: true, byId: true, lastUpdated: true },
   accountSorting: { sorting: true },
@@ -73,7 +70,7 @@ const WRITTEN: { [Slice in SliceName]?: Written<RootState[Slice]> } = {
 
 export const WRITTEN_SLICES = Object.keys(WRITTEN) as SliceName[];
 
-/** Written, but every start begins anew: the terms and instructions of depositing a check are shown again. */
+/** Persisted but never restored, so that each start shows the check deposit terms and instructions again. */
 const NEVER_RESTORED = ['deposits'];
 
 const readProfileTokens = createRecordReader<NonNullable<SavedProfile['tokens']>>({
@@ -88,7 +85,7 @@ const readProfiles = createRecordReader<{ byId: Record<string, Partial<SavedProf
   byId: { '*': readProfile },
 });
 
-/** A faulty record that an earlier version stored would otherwise stop every start. */
+/** Functions that remove invalid persisted records, which would crash the application at every start. */
 const READERS: Record<string, (stored: unknown) => unknown> = {
   accounts: createRecordReader<{ byId?: Record<string, AccountRecord> }>({ 'byId?': { '*': readAccount } }),
   institution: createRecordReader<{ data?: InstitutionRecord }>({ 'data?': readInstitution }),
@@ -111,8 +108,8 @@ function selectPersistedPart(state: unknown, written: true | object = {}): unkno
 }
 
 /**
- * A member that was left out, or that came with a newer version, keeps its initial value. So does one that an older
- * version stored in another form.
+ * Merges the persisted state into the initial state. Fields that are missing or have an outdated format keep their
+ * initial value.
  */
 function mergeStored(initial: unknown, stored: unknown): unknown {
   if (isRecord(initial)) {
@@ -128,7 +125,6 @@ function mergeStored(initial: unknown, stored: unknown): unknown {
   return Array.isArray(initial) && !Array.isArray(stored) ? initial : stored;
 }
 
-/** The text that the device keeps of a slice. */
 export function toStoredText(slice: SliceName, state: unknown): string {
   return JSON.stringify(selectPersistedPart(state, WRITTEN[slice]));
 }
@@ -139,7 +135,7 @@ function parseStoredText(slice: string, text: string): unknown {
   return read && stored ? read(stored) : stored;
 }
 
-/** What a slice starts from. Without a text from an earlier run of the application that is its initial state. */
+/** Returns the persisted state of a slice, or its initial state if there is none. */
 export function fromStoredText(slice: SliceName, text = 'null'): unknown {
   const initial = INITIAL_STATE[slice];
   const stored = selectPersistedPart(parseStoredText(slice, text), WRITTEN[slice]);

@@ -19,7 +19,7 @@ const createToken = (id: string) => ({
   user: { id },
 });
 
-/** A device whose process can be ended before any of its writes. */
+/** A fake device whose process can end before any write. */
 function createDevice() {
   const entries = new Map<string, string>();
   const written: string[] = [];
@@ -39,7 +39,7 @@ function createDevice() {
       writesLeft = count;
     },
     hasEnded: () => writesLeft < 0,
-    /** What is longer has no room from then on. */
+    /** Rejects longer texts from now on. */
     fill(longest = 0) {
       longestText = longest;
     },
@@ -71,7 +71,7 @@ function signIn({ store, persistor }: ReturnType<typeof setupStore>, id: string)
   persistor.flush();
 }
 
-test('a process that ends between any two writes never leaves one member beside another', () => {
+test('a process that ends during a save never mixes the data of two members', () => {
   const ada = ['ada', 'refresh of ada', 'ada@example.com'];
   const carl = ['carl', 'refresh of carl', 'carl@example.com'];
   const seen: unknown[] = [];
@@ -85,7 +85,7 @@ test('a process that ends between any two writes never leaves one member beside 
     const member = readMember(device.start());
     expect([ada, carl]).toContainEqual(member);
     seen.push(member[0]);
-    // What the broken save left behind is in nobody's way.
+    // The remains of the interrupted save don't affect the next member.
     signIn(device.start(), 'eve');
     expect(readMember(device.start())[0]).toBe('eve');
     expect(JSON.stringify([...device.entries])).not.toMatch(/ada|carl/);
@@ -93,7 +93,7 @@ test('a process that ends between any two writes never leaves one member beside 
   expect(new Set(seen)).toEqual(new Set(['ada', 'carl']));
 });
 
-test('only what changed is written, a while later', () => {
+test('only changed slices are written, after a delay', () => {
   const device = createDevice();
   signIn(device.start(), 'ada');
   device.takeWritten();
@@ -103,14 +103,14 @@ test('only what changed is written, a while later', () => {
 
   store.dispatch(localSettingsActions.acceptRDCTerms());
   store.dispatch(localSettingsActions.dismissBiometricsPrompt());
-  // This member of the session isn't kept.
+  // This field of the session isn't persisted.
   store.dispatch(sessionActions.restartSession());
   expect(device.takeWritten()).toEqual([]);
   jest.runAllTimers();
   expect(new Set(device.takeWritten())).toEqual(new Set(['localSettings', 'root']));
 });
 
-test('a sign-in and a sign-out are written at once', async () => {
+test('a sign-in and a sign-out are persisted immediately', async () => {
   const device = createDevice();
   const { store } = device.start();
   store.dispatch(sessionActions.receive(createToken('ada')));
@@ -131,7 +131,7 @@ const PAYMENT = {
   message: 'Perhaps sent',
 } as const;
 
-test('a payment is written down before it leaves the phone, also for the next sign-in', async () => {
+test('a payment is persisted immediately, and survives a hard reset until its outcome is reported', async () => {
   const device = createDevice();
   const { store } = device.start();
   const { write, tell } = entities.transfers.paymentJournalActions;
@@ -145,7 +145,7 @@ test('a payment is written down before it leaves the phone, also for the next si
   expect(device.start().store.getState().paymentJournal).toEqual({});
 });
 
-test('a device that takes no more writes forgets its members too, but not what they could pay twice', async () => {
+test('a hard reset on a full device removes all members, but keeps payments with an unknown outcome', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const device = createDevice();
   const { store } = device.start();
@@ -160,7 +160,7 @@ test('a device that takes no more writes forgets its members too, but not what t
   expect(JSON.stringify([...device.entries])).not.toContain('ada');
 });
 
-test('a device with little room left keeps its member and their payments, and nothing of the member before', async () => {
+test('an almost full device keeps the session and its payments, and deletes the MFA devices of the previous member', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const device = createDevice();
   const { store } = device.start();
@@ -180,7 +180,7 @@ test('a device with little room left keeps its member and their payments, and no
   expect(Object.keys(next.store.getState().userProfiles)).toEqual(['ada', 'carl']);
 });
 
-test('a member who was removed from the device does not come back, even if the application ends at once', async () => {
+test('a removed profile is not restored, even if the application ends immediately', async () => {
   const device = createDevice();
   const { store } = device.start();
   store.dispatch(receiveSession(createToken('ada')));
@@ -191,7 +191,7 @@ test('a member who was removed from the device does not come back, even if the a
   expect(Object.keys(device.start().store.getState().userProfiles)).toEqual(['carl']);
 });
 
-test('a store that was kept in one entry is read, and what it lacks starts from its initial value', () => {
+test('a store persisted by an earlier version is restored, with initial values for missing fields', () => {
   const device = createDevice();
   device.entries.set(
     'persist:root',
@@ -224,9 +224,9 @@ test('a store that was kept in one entry is read, and what it lacks starts from 
 });
 
 test.each([
-  ['can not be read', '{"user":'],
-  ['names nobody', '{"user":{"id":{}},"tokens":{"refresh":{"type":"Bearer","value":"refresh of ada"}}}'],
-])('a session that %s takes the data of its member with it', (_name, text) => {
+  ['contains invalid JSON', '{"user":'],
+  ['contains no valid user', '{"user":{"id":{}},"tokens":{"refresh":{"type":"Bearer","value":"refresh of ada"}}}'],
+])('if the persisted session %s, the data of its member is not restored', (_name, text) => {
   const device = createDevice();
   const opened = device.start();
   opened.store.dispatch(localSettingsActions.acceptRDCTerms());

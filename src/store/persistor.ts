@@ -6,12 +6,12 @@ import { fromStoredText, type SliceName, toStoredText, WRITTEN_SLICES } from './
 import type { RootState } from './reducers';
 import { createTextStore, type TextStorage } from './storedTexts';
 
-/** Changes gather for this long and are written together, because each write is encrypted. */
+/** Changes within this time are written together, because every write has to be encrypted. */
 const WRITE_DELAY_MS = 1000;
 
 const KEPT_SLICES: readonly string[] = reducersPersistedAfterLogout;
 
-/** What only the device knows. All of it is short. */
+/** Small slices with data that the bank can't send again. */
 const OWN_SLICES: readonly SliceName[] = [
   'appRating',
   'biometrics',
@@ -22,7 +22,7 @@ const OWN_SLICES: readonly SliceName[] = [
   'userProfiles',
 ];
 
-/** The application goes on without what it can't read or write, and we must hear of it. */
+/** Reports an error instead of throwing it, because the application also works without persisted state. */
 function reportErrors<Result>(action: () => Result): Result | undefined {
   try {
     return action();
@@ -32,15 +32,15 @@ function reportErrors<Result>(action: () => Result): Result | undefined {
   }
 }
 
-/** Keeps the store's slices on the device, each as a text of its own. */
+/** Persists the store, with a separate entry for each slice. */
 export function openPersistor(storage: TextStorage) {
   const storedTexts = createTextStore(storage);
-  /** The slices as the device holds them. One that is missing here is written with the next change. */
+  /** The slices as last written to the device. A slice that is missing here is written with the next change. */
   let written: Partial<RootState> = {};
   let getState = () => written;
   let waiting: ReturnType<typeof setTimeout> | undefined;
 
-  /** Writes what has changed of these since the last time, and tells whether it is on the device now. */
+  /** Writes those of the given slices that have changed. Returns false if the device rejects the write. */
   function write(slices: readonly SliceName[]): boolean {
     const isWritten = reportErrors(() => {
       const state = getState();
@@ -58,8 +58,8 @@ export function openPersistor(storage: TextStorage) {
   }
 
   /**
-   * Writes what has changed since the last time. A device with little room left keeps only what the bank can't tell again;
-   * whether it has taken that is the result.
+   * Writes all changed slices. If the storage is full, deletes what the bank can send again and only writes
+   * `OWN_SLICES`. Returns false if that fails too.
    */
   function flush(): boolean {
     clearTimeout(waiting);
@@ -67,7 +67,7 @@ export function openPersistor(storage: TextStorage) {
     if (write(WRITTEN_SLICES)) {
       return true;
     }
-    // Together with what was read for the member before, who may be another one.
+    // These slices may also contain data of the previous member.
     remove(WRITTEN_SLICES.filter((slice) => !OWN_SLICES.includes(slice) && !KEPT_SLICES.includes(slice)));
     return write(OWN_SLICES);
   }
@@ -76,8 +76,8 @@ export function openPersistor(storage: TextStorage) {
     flush,
 
     /**
-     * Writes that the device has forgotten its members. One that takes no writes would remember them all, so there everything
-     * is removed but the payments that nobody may book twice.
+     * Persists the removal of all members. If the storage is full, deletes everything except the payment journal, which
+     * prevents duplicate payments.
      */
     forget(): void {
       if (flush()) {
@@ -94,7 +94,8 @@ export function openPersistor(storage: TextStorage) {
         (slice) => [slice, reportErrors(() => fromStoredText(slice, texts[slice]))] as const,
       );
       const readable: Partial<RootState> = Object.fromEntries(slices.filter(([, state]) => state !== undefined));
-      // Without the member of the session nobody could tell whose the rest is, so it ends as with a sign-out.
+      // Without a user in the session, the owner of the other data is unknown, so only the slices that survive a
+      // sign-out are kept.
       written = readable.session?.user
         ? readable
         : Object.fromEntries(Object.entries(readable).filter(([slice]) => KEPT_SLICES.includes(slice)));
@@ -106,7 +107,7 @@ export function openPersistor(storage: TextStorage) {
       store.subscribe(() => {
         waiting ??= setTimeout(flush, WRITE_DELAY_MS);
       });
-      // The system may end an application that isn't in front without a word.
+      // The operating system can terminate a background application without notice.
       subscribeToApplicationState((state) => state !== 'active' && flush());
     },
   };

@@ -31,7 +31,7 @@ import { reducer as toasts } from './slices/toasts';
 import { reducer as transactions } from './slices/transactions';
 import { reducer as userProfiles } from './slices/userProfiles';
 
-/** The application's half of the store: each state key with the reducer that owns it. */
+/** The application's own reducers by state key, without those of the library. */
 export const Reducers = {
   ...olderReducers,
   accountHolds,

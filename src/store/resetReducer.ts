@@ -4,8 +4,8 @@ import type { resetStore } from './older/actionCreators';
 import { ActionTypes } from './older/actionTypes';
 
 /**
- * Every reset keeps the build's generally available features, which nothing else restores, and the payments that nobody may
- * book twice. A device that forgets its members has dropped the others by then.
+ * Kept by every reset: the generally available features, which are only set at the start, and the payment journal,
+ * which prevents duplicate payments.
  */
 const KEPT_ALWAYS = ['featureStatus', 'paymentJournal'];
 
@@ -13,7 +13,7 @@ export function isReset(action: Action): action is ReturnType<typeof resetStore>
   return action.type === ActionTypes.RESET_STORE;
 }
 
-/** Every slice that isn't handed on starts from its initial state. */
+/** Wraps the root reducer, so that a reset returns all slices to their initial state, except the kept ones. */
 function withReset<State, A extends Action, Preloaded>(
   reducer: Reducer<State, A, Preloaded>,
 ): Reducer<State, A, Preloaded> {
@@ -27,6 +27,6 @@ function withReset<State, A extends Action, Preloaded>(
   };
 }
 
-/** A store enhancer that answers the action of `resetStore` for all slices at once. */
+/** Store enhancer that handles the `resetStore` action for all slices at once. */
 export const resetReducer: StoreEnhancer = (createStore) => (reducer, preloadedState) =>
   createStore(withReset(reducer), preloadedState);

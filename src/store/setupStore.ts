@@ -6,12 +6,12 @@ import { type RootState, reducers } from './reducers';
 import { resetReducer } from './resetReducer';
 import type { TextStorage } from './storedTexts';
 
-/** The development checks of the whole state take their time and tell nothing by it. */
+/** Redux Toolkit's development checks are slow for a large state. They only warn above this duration. */
 const SLOW_CHECK_MS = 1000;
 
 /**
- * Makes the application's store from what the device has kept of it, and goes on keeping it there. Once the device has
- * forgotten its members, and that is written, `onForgotten` is called.
+ * Creates the store from the persisted state and persists its changes. `onForgotten` is called after all members have
+ * been removed from the device.
  */
 export function setupStore(storage: TextStorage, onForgotten?: () => void) {
   const persistor = openPersistor(storage);

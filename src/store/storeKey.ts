@@ -15,7 +15,7 @@ interface Migration {
   options: KeychainOptions;
 }
 
-/** The keychain entries that may hold the store's key, newest first. A released service name never changes. */
+/** The keychain entries that may hold the store's key, newest first. Never change a released service name. */
 export const MIGRATIONS: readonly [Migration, ...Migration[]] = [
   { id: 'solves conflicting data bug', options: { service: 'com.velto.quelm.global-app-storage' } },
   { id: 'conflicting keychain data bug', options: {} },
@@ -37,8 +37,8 @@ export function generateEncryptionKey(): string {
 }
 
 /**
- * Resolves with false when there is no entry. A keychain that can't be read rejects instead: taking that for "no entry"
- * would write a new key and shut the member out of everything stored under the old one.
+ * Resolves with false if there is no entry, which then gets a new key. Rejects if the keychain can't be read, so that
+ * the existing key isn't replaced.
  */
 export function getCredentials(options: KeychainOptions): Promise<KeychainEntry | false> {
   return keychain.read(options);
@@ -53,7 +53,7 @@ export async function setCredentials(username: string, password: string, options
   }
 }
 
-/** Finds the newest keychain entry that holds a key. */
+/** Returns the newest keychain entry that holds a key. */
 export async function needsMigration(): Promise<KeySearch> {
   const [current] = MIGRATIONS;
   for (const { options } of MIGRATIONS) {
@@ -67,7 +67,7 @@ export async function needsMigration(): Promise<KeySearch> {
   return { status: MIGRATION_STATUS.freshInstall, migrateTo: current };
 }
 
-/** Makes a new key, stores it under the given entry and returns it. */
+/** Creates an encryption key, saves it in the keychain and returns it. */
 export async function installCredentialsForMigration({ id, options }: Migration): Promise<string> {
   const key = generateEncryptionKey();
   if (!(await setCredentials(KEYCHAIN_USERNAME, key, options))) {

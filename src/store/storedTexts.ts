@@ -1,7 +1,7 @@
 import type { EncryptedStore } from '@/platform/encryptedStore.types';
 
 /**
- * Says which copy of each text counts. Earlier versions kept the texts themselves in it, and those move out with the first
+ * Entry that lists the current copy of each text. Earlier versions stored the texts themselves in it, until the next
  * save.
  */
 const INDEX = 'persist:root';
@@ -20,8 +20,8 @@ function isStoredCopy(value: unknown): value is Copy {
 }
 
 /**
- * Named texts, each in an entry of its own, of which a save writes only those that changed. They change together: a
- * process that ends in the middle of a save leaves them all as they were.
+ * Stores each text in a separate entry. A save writes only the changed texts and is atomic: if the process ends during
+ * a save, all texts keep their previous values.
  */
 export function createTextStore(storage: TextStorage) {
   let texts: Record<string, string> = {};
@@ -36,7 +36,7 @@ export function createTextStore(storage: TextStorage) {
   }
 
   return {
-    /** Reads the named texts, and clears away others and what a process left that ended in the middle of a save. */
+    /** Returns the named texts. Deletes all other texts and the remains of an interrupted save. */
     load(names: string[]): Record<string, string> {
       const index: Record<string, unknown> = JSON.parse(storage.get(INDEX) ?? '{}');
       const held = names.map((name) => [name, index[name]] as const);
@@ -51,7 +51,7 @@ export function createTextStore(storage: TextStorage) {
       return texts;
     },
 
-    /** Removes the named texts, for which a device needs no room. The next save writes them anew. */
+    /** Deletes the named texts, which also works if the storage is full. The next save writes them again. */
     remove(names: readonly string[]): void {
       for (const name of names) {
         delete texts[name];
@@ -61,7 +61,7 @@ export function createTextStore(storage: TextStorage) {
       }
     },
 
-    /** Removes what an earlier version kept, if nothing has moved out of it yet. */
+    /** Deletes the texts of an earlier version, unless a save has already moved them. */
     removeUnmoved(): void {
       if (Object.keys(copies).length === 0) {
         storage.remove(INDEX);
@@ -80,7 +80,7 @@ export function createTextStore(storage: TextStorage) {
         storage.set(getStorageKey(name, copy), text);
         nextCopies[name] = copy;
       }
-      // With this one write all the new copies take over. What was removed may still lie there, and counts no more.
+      // This single write switches all changed texts to their new copies. Removed texts are no longer in the index.
       const index = Object.keys(nextTexts).map((name) => [name, nextCopies[name]]);
       storage.set(INDEX, JSON.stringify(Object.fromEntries(index)));
       texts = nextTexts;

@@ -3,7 +3,7 @@ import type { RootState } from '../reducers';
 import type { TransactionRecord } from '../slices/transactionRecords';
 import { allTransactionsById } from './transactionSelectors';
 
-// The older screens work on the accounts as the server describes them.
+// For the older screens, these selectors return account records in the server's format.
 
 type MaybeAccount = Pick<AccountRecord, 'id'> | null | undefined;
 
@@ -51,7 +51,7 @@ export function balancesForAccounts(state: RootState, accounts: MaybeAccount[]):
 const FIRST_STATES = ['verified', 'active'];
 
 /**
- * Accounts elsewhere: active ones first, then verified ones, then the others, each by name.
+ * Returns the external accounts: active ones first, then verified ones, then all others, each sorted by name.
  * @deprecated Use the selectors of `@/store/selectors/accounts`.
  */
 export function externalAccountsOrderedByState(state: RootState, shouldIncludePending = true): AccountRecord[] {
@@ -62,7 +62,7 @@ export function externalAccountsOrderedByState(state: RootState, shouldIncludePe
 }
 
 /**
- * The account may stand in the transaction itself.
+ * Returns the account of a transaction, which contains either its `account_id` or the account itself.
  * @deprecated Use the selectors of `@/store/selectors/accounts`.
  */
 export function accountForTransaction(
@@ -73,7 +73,7 @@ export function accountForTransaction(
 }
 
 /**
- * The institution's accounts with the newest transactions, filled up with others.
+ * Returns the institution's accounts with the newest transactions, followed by others up to `count`.
  * @deprecated Use the selectors of `@/store/selectors/accounts`.
  */
 export function activeAccounts(state: RootState, count = 3): AccountRecord[] {

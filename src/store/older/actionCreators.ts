@@ -24,12 +24,12 @@ import {
   type ThreadsReply,
 } from './records';
 
-/** A creator of actions that say all by their type. */
+/** Returns an action creator for a type without a payload. */
 function createPlainActionCreator<Type extends string>(type: Type): () => { type: Type } {
   return () => ({ type });
 }
 
-/** A list in the reply, or the single record that it holds instead. */
+/** Returns the list in a response, or its single record as a list. */
 function listOrSingle<Item>(list: Item[] | null | undefined, single: Item | null | undefined): Item[] {
   return list ?? (single ? [single] : []);
 }
@@ -40,7 +40,7 @@ interface ThreadReference {
   id: string;
 }
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const requestSchedule = createPlainActionCreator(ActionTypes.REQUEST_SCHEDULE),
   failSchedule = createPlainActionCreator(ActionTypes.FAIL_SCHEDULE),
   requestHolidays = createPlainActionCreator(ActionTypes.REQUEST_HOLIDAYS),
@@ -97,64 +97,64 @@ export const requestSchedule = createPlainActionCreator(ActionTypes.REQUEST_SCHE
   hideDepositInstructions = createPlainActionCreator(ActionTypes.HIDE_DEPOSIT_INSTRUCTIONS),
   enableNotifications = createPlainActionCreator(ActionTypes.ENABLE_NOTIFICATIONS);
 
-// Every creator below that stores a reply checks it, and adds when it came: the refresh periods count from there.
+// The creators below validate the response and add `receivedAt`, from which its age is calculated.
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveSchedule = (reply: Reply<typeof readSchedules>) => ({
   type: ActionTypes.RECEIVE_SCHEDULE,
   schedule: readSchedules(reply).schedules[0],
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveHolidays = (reply: { holidays: HolidayRecord[] }) => ({
   type: ActionTypes.RECEIVE_HOLIDAYS,
   holidays: readHolidays(reply).holidays,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveSupportOverview = (reply: Reply<typeof readSupportOverview>) => ({
   type: ActionTypes.RECEIVE_SUPPORT_OVERVIEW,
   supportOverview: readSupportOverview(reply).support_overview,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveOffers = (reply: Reply<typeof readOffers>) => ({
   type: ActionTypes.RECEIVE_OFFERS,
   offers: readOffers(reply).offers,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveAppVersion = (reply: Reply<typeof readAppVersion>) => ({
   type: ActionTypes.RECEIVE_APP_VERSION,
   appVersion: readAppVersion(reply).app_version,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveBillsharkProviders = (reply: Reply<typeof readProviders>) => ({
   type: ActionTypes.RECEIVE_BILLSHARK_PROVIDERS,
   billsharkProviders: readProviders(reply).providers,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveBillsharkBills = (reply: Reply<typeof readBills>) => ({
   type: ActionTypes.RECEIVE_BILLSHARK_BILLS,
   data: readBills(reply).bills,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export function receiveCards(reply: CardsReply) {
   const { cards, card } = readCards(reply);
   return { type: ActionTypes.RECEIVE_CARDS, cards: listOrSingle(cards, card), receivedAt: Date.now() };
 }
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export function receiveDeposits(reply: DepositsReply) {
   const { deposits, deposit, meta } = readDeposits(reply);
   return {
@@ -165,7 +165,7 @@ export function receiveDeposits(reply: DepositsReply) {
   };
 }
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export function receiveThreads(reply: ThreadsReply) {
   const { threads, thread, meta } = readThreads(reply);
   return {
@@ -176,7 +176,7 @@ export function receiveThreads(reply: ThreadsReply) {
   };
 }
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export function receiveMessages(thread: ThreadReference, reply: Reply<typeof readMessages>) {
   const { messages, meta } = readMessages(reply);
   return {
@@ -188,21 +188,21 @@ export function receiveMessages(thread: ThreadReference, reply: Reply<typeof rea
   };
 }
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export function receivePayments(reply: Reply<typeof readPayments>) {
   const { payments, meta } = readPayments(reply);
   const total = readTotal(meta, payments);
   return { type: ActionTypes.RECEIVE_PAYMENTS, payments, total, cursor: meta?.after, receivedAt: Date.now() };
 }
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const createdThread = (reply: Reply<typeof readNewThread>) => ({
   type: ActionTypes.CREATED_THREAD,
   thread: readNewThread(reply).thread,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const createdMessage = (thread: ThreadReference, reply: Reply<typeof readNewMessage>) => ({
   type: ActionTypes.CREATED_MESSAGE,
   message: readNewMessage(reply).message,
@@ -210,44 +210,44 @@ export const createdMessage = (thread: ThreadReference, reply: Reply<typeof read
   thread,
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const createdPayment = (reply: Reply<typeof readNewPayment>) => ({
   type: ActionTypes.CREATED_PAYMENT,
   payment: readNewPayment(reply).payment,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const removePayments = (payments: { id: string }[]) => ({ type: ActionTypes.REMOVE_PAYMENTS, payments });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveBillsharkBill = (reply: unknown) => ({
   type: ActionTypes.RECEIVE_BILLSHARK_BILL,
   data: reply,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveBillsharkPayment = () => ({
   type: ActionTypes.RECEIVE_BILLSHARK_PAYMENT,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveBillsharkUser = (reply: unknown) => ({
   type: ActionTypes.RECEIVE_BILLSHARK_USER,
   token: reply,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveInsuranceQuote = (reply: Reply<typeof readQuote>) => ({
   type: ActionTypes.RECEIVE_INSURANCE_QUOTE,
   data: readQuote(reply).quote,
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveInsurancePolicy = (reply: Reply<typeof readPolicy>) => ({
   type: ActionTypes.RECEIVE_INSURANCE_POLICY,
   data: readPolicy(reply).policy,
@@ -255,8 +255,8 @@ export const receiveInsurancePolicy = (reply: Reply<typeof readPolicy>) => ({
 });
 
 /**
- * The key names the tokenisation account, so that the store holds one token for each.
- * @deprecated Use the actions of a slice.
+ * `key` is the public key of the tokenisation account. The store holds one token for each.
+ * @deprecated Use `createSlice` actions.
  */
 export const receiveStripeToken = (token: CardToken, key: string) => ({
   type: ActionTypes.RECEIVE_STRIPE_TOKEN,
@@ -264,17 +264,17 @@ export const receiveStripeToken = (token: CardToken, key: string) => ({
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const toggleCard = (cardId: string, targetState: 'active' | 'inactive') => ({
   type: ActionTypes.TOGGLE_CARD,
   cardId,
   targetState,
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const requestAccountHolds = (accountId: string) => ({ type: ActionTypes.REQUEST_ACCOUNT_HOLDS, accountId });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const receiveAccountHolds = <Hold>(accountId: string, reply: { holds: Hold[] }) => ({
   type: ActionTypes.RECEIVE_ACCOUNT_HOLDS,
   accountId,
@@ -282,8 +282,8 @@ export const receiveAccountHolds = <Hold>(accountId: string, reply: { holds: Hol
   receivedAt: Date.now(),
 });
 
-/** @deprecated Use the actions of a slice. */
+/** @deprecated Use `createSlice` actions. */
 export const failAccountHolds = (accountId: string) => ({ type: ActionTypes.FAIL_ACCOUNT_HOLDS, accountId });
 
-/** A soft reset keeps the device's memory of its users; a hard one, for a forgotten device, keeps nothing. */
+/** Resets the store. A soft reset keeps the saved profiles and the device's settings, and a hard reset removes them. */
 export const resetStore = (hard = false) => ({ type: ActionTypes.RESET_STORE, hard });

@@ -1,7 +1,6 @@
 /**
- * The older half of the store is driven by plain actions of these types. A name is a verb and its subject:
- * REQUEST_ and REFRESH_ start a fetch, RECEIVE_ and FAIL_ end it; CREATE_ and UPDATE_ start a write, and INVALIDATE_
- * ends it without a reply.
+ * Action types of the older reducers. REQUEST_ and REFRESH_ start a fetch, RECEIVE_ and FAIL_ end it. CREATE_ and
+ * UPDATE_ start a write, and INVALIDATE_ ends it without a response.
  */
 export const ActionTypes = {
   // Fetches
@@ -36,7 +35,7 @@ export const ActionTypes = {
   RECEIVE_SCHEDULED_TRANSFERS: 'RECEIVE_SCHEDULED_TRANSFERS',
   FAIL_SCHEDULED_TRANSFERS: 'FAIL_SCHEDULED_TRANSFERS',
 
-  // Paged lists
+  // Paginated lists
   REQUEST_DEPOSITS: 'REQUEST_DEPOSITS',
   REFRESH_DEPOSITS: 'REFRESH_DEPOSITS',
   RECEIVE_DEPOSITS: 'RECEIVE_DEPOSITS',
@@ -107,7 +106,7 @@ export const ActionTypes = {
   DECLINE_APP_RATING: 'DECLINE_APP_RATING',
   SUBMIT_APP_RATING: 'SUBMIT_APP_RATING',
 
-  // The store itself
+  // Whole store
   RESET_STORE: 'RESET_STORE',
 } as const;
 

@@ -2,7 +2,7 @@ import { APP_VERSION_DEPRECATED, APP_VERSION_EXPIRED } from '@/api/constants';
 import { createFetchReducer, type FetchState } from './createFetchReducer';
 import type { AppVersionRecord } from './records';
 
-/** The server's verdict on this build. */
+/** The server's status for this build, such as "deprecated". */
 export const appVersion = createFetchReducer<AppVersionRecord>('APP_VERSION', 'appVersion', {});
 
 interface StateWithAppVersion {

@@ -4,7 +4,7 @@ import type { ActionType } from './actionTypes';
 
 export interface FetchState<Data> {
   isFetching: boolean;
-  /** When the stored reply came, in milliseconds since 1970. */
+  /** Time of the stored response, in milliseconds since 1970. Null before the first response. */
   lastUpdated: number | null;
   data: Data;
 }
@@ -12,7 +12,7 @@ export interface FetchState<Data> {
 type FetchedSubject = { [Type in ActionType]: Type extends `REQUEST_${infer Subject}` ? Subject : never }[ActionType];
 
 /**
- * The reducer of one fetched record or list: a reply replaces the data whole, and a failure leaves them.
+ * Creates the reducer of a fetched record or list. A response replaces the data, and an error keeps them.
  * @deprecated Use `createSlice`.
  */
 export function createFetchReducer<Data>(subject: FetchedSubject, payloadField: string, initialData: Data) {
@@ -36,10 +36,7 @@ export function createFetchReducer<Data>(subject: FetchedSubject, payloadField: 
   };
 }
 
-/**
- * Data of exactly the given age are still fresh; data that never came aren't, nor are those that came while the phone's
- * clock was ahead.
- */
+/** True if the data are at most `periodSeconds` old. If their time is in the future, the phone's clock was wrong. */
 export function isFresh({ lastUpdated }: { lastUpdated?: number | null }, periodSeconds: number): boolean {
   const ageSeconds = (Date.now() - Number(lastUpdated)) / 1000;
   return Boolean(lastUpdated) && ageSeconds >= 0 && ageSeconds <= periodSeconds;

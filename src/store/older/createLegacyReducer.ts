@@ -5,7 +5,7 @@ import type { ActionType } from './actionTypes';
 type Creator = (typeof ActionCreators)[keyof typeof ActionCreators];
 type ActionOf<Type extends ActionType> = Extract<ReturnType<Creator>, { type: Type }>;
 
-/** For each type of action the members that it changes. */
+/** For each action type, a function that returns the changed fields of the state. */
 type Changes<State> = {
   [Type in ActionType]?: (state: State, action: ActionOf<Type>) => Partial<State>;
 };
@@ -15,7 +15,7 @@ export function createLegacyReducer<State extends object>(initialState: State, c
   const table = new Map<string, unknown>(Object.entries(changes));
 
   return (state = initialState, action: UnknownAction): State => {
-    // The table's type has made sure that each function gets the actions of its own type.
+    // `Changes` ensures that each function only receives actions of its own type.
     const change = table.get(action.type) as ((state: State, action: UnknownAction) => Partial<State>) | undefined;
     return change ? { ...state, ...change(state, action) } : state;
   };

@@ -3,7 +3,7 @@ import type { RootState } from '../reducers';
 
 type Key<Item> = (item: Item) => string | undefined;
 
-/** Orders by a text: dates as the server writes them, or names. */
+/** Returns a copy sorted by a string, such as an ISO date or a name. */
 export function sortBy<Item>(items: readonly Item[], getKey: Key<Item>, order: 'ascending' | 'descending'): Item[] {
   const direction = order === 'ascending' ? 1 : -1;
   return [...items].sort((one, other) => {
@@ -14,11 +14,10 @@ export function sortBy<Item>(items: readonly Item[], getKey: Key<Item>, order: '
 
 interface ListState<Item> {
   byId: Record<string, Item>;
-  /** How many the server has, or null before the first reply. */
+  /** Number of records on the server, or null before the first response. */
   total: number | null;
 }
 
-/** What a screen asks about a list that comes in pages. */
 export function createListSelectors<Item>(select: (state: RootState) => ListState<Item>, getDate: Key<Item>) {
   return {
     newestFirst: createDeepEqualSelector([(state: RootState) => select(state).byId], (byId) =>

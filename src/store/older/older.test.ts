@@ -17,7 +17,7 @@ function run(key: Key, actions: UnknownAction[]): unknown {
 
 test.each<[string, Key, UnknownAction[], object]>([
   [
-    'a failed fetch keeps the data of the last one',
+    'a failed fetch keeps the previous data',
     'appVersion',
     [
       creators.receiveAppVersion({ app_version: { status: 'deprecated' } }),
@@ -26,9 +26,14 @@ test.each<[string, Key, UnknownAction[], object]>([
     ],
     { isFetching: false, data: { status: 'deprecated' } },
   ],
-  ['a reply without a schedule leaves none', 'schedule', [creators.receiveSchedule({ schedules: [] })], { data: {} }],
   [
-    'a card keeps what the reply leaves out',
+    'a response without a schedule results in an empty schedule',
+    'schedule',
+    [creators.receiveSchedule({ schedules: [] })],
+    { data: {} },
+  ],
+  [
+    'a card keeps the fields that are missing in the response',
     'cards',
     [
       creators.receiveCards({ cards: [{ id: '1', last_four_digits: '4417', state: 'active' }] }),
@@ -36,27 +41,32 @@ test.each<[string, Key, UnknownAction[], object]>([
     ],
     { data: { 1: { id: '1', last_four_digits: '4417', state: 'inactive', isEnabled: false } } },
   ],
-  ['a total of none is one', 'threads', [creators.receiveThreads({ threads: [], meta: { total: 0 } })], { total: 0 }],
   [
-    'a single thread tells no total',
+    'a total of 0 is stored as 0',
+    'threads',
+    [creators.receiveThreads({ threads: [], meta: { total: 0 } })],
+    { total: 0 },
+  ],
+  [
+    'a response with a single thread keeps the previous total',
     'threads',
     [creators.receiveThreads({ threads: [], meta: { total: 7 } }), creators.receiveThreads({ thread })],
     { total: 7, byId: { 1: thread } },
   ],
   [
-    'a list without a total goes on until a page is empty',
+    'a list without a total has an infinite total until a page is empty',
     'deposits',
     [creators.receiveDeposits({ deposits: [deposit] })],
     { total: Number.POSITIVE_INFINITY },
   ],
   [
-    'a reply without its deposit ends the fetch',
+    'a response without a deposit ends the loading state',
     'deposits',
     [creators.requestDeposits(), creators.receiveDeposits({ deposit: null })],
     { isFetching: false, byId: {} },
   ],
   [
-    'a created deposit ends its write and leaves the total',
+    'a created deposit ends the loading state and keeps the total',
     'deposits',
     [
       creators.receiveDeposits({ deposits: [], meta: { total: 7 } }),
@@ -66,13 +76,13 @@ test.each<[string, Key, UnknownAction[], object]>([
     { isCreating: false, total: 7, byId: { 1: deposit } },
   ],
   [
-    'cleared deposits forget that the terms were accepted',
+    'clearing the deposits also resets the accepted terms',
     'deposits',
     [creators.acceptDepositTerms(), creators.hideDepositInstructions(), creators.clearDeposits()],
     { agreedTerms: false, showInstructions: true },
   ],
   [
-    'a payment that was never stored can be removed',
+    'removing an unknown payment keeps the other payments',
     'payments',
     [creators.createdPayment({ payment }), creators.removePayments([{ id: '2' }])],
     { byId: { 1: payment } },
@@ -81,18 +91,18 @@ test.each<[string, Key, UnknownAction[], object]>([
   expect(run(key, actions)).toMatchObject(expected);
 });
 
-test('what arrives again unchanged stays the same', () => {
+test('an unchanged response keeps the reference of the stored data', () => {
   const receive = () => creators.receiveOffers({ offers: [{ location: 'welcome' }] });
   const first = olderReducers.offers(undefined, receive());
   expect(olderReducers.offers(first, receive()).data).toBe(first.data);
 });
 
 test.each([
-  ['of exactly the period', 940_000, true],
-  ['a moment older', 939_999, false],
-  ['that never came', null, false],
-  ['from a clock that was ahead', 1_000_001, false],
-])('data %s: fresh is %s', (_name, lastUpdated, expected) => {
+  ['of exactly the maximum age', 940_000, true],
+  ['1 ms above the maximum age', 939_999, false],
+  ['without a time', null, false],
+  ['with a time in the future', 1_000_001, false],
+])('data %s, last updated at %s, are fresh: %s', (_name, lastUpdated, expected) => {
   jest.useFakeTimers({ now: 1_000_000 });
   expect(isFresh({ lastUpdated }, 60)).toBe(expected);
   jest.useRealTimers();

@@ -1,14 +1,14 @@
 import { type Cents, createRecordReader } from '@/library';
 
-// What the older screens show. Members that only a partner's screen knows stay unchecked.
+// Records of the older screens. Fields that only a partner's screens use aren't validated.
 
-/** When the support of the institution is there. */
+/** Opening hours of the institution's support. */
 export interface ScheduleRecord {
-  /** Week-days in English and lower case. */
+  /** Weekdays in lower-case English, such as "monday". */
   work_days?: string[];
-  /** How far the institution's clock is from UTC; negative west of Greenwich. */
+  /** UTC offset of the institution's time zone, negative west of Greenwich. */
   utc_offset_hours?: number;
-  /** Both count from the institution's midnight. */
+  /** Opening and closing time in minutes after midnight, in the institution's time zone. */
   open_minutes?: number;
   close_minutes?: number;
 }
@@ -18,7 +18,7 @@ export interface SupportOverviewRecord {
 }
 
 export interface OfferRecord {
-  /** Where the offer is shown. */
+  /** Place in the application where the offer is shown, such as "welcome". */
   location: string;
   title?: string;
   description?: string;
@@ -36,14 +36,14 @@ export interface BillsharkProvider {
   provider_name: string;
 }
 
-/** What a partner negotiates with the provider of a service. */
+/** A bill that a partner negotiates with the service provider. */
 export interface BillsharkBill {
   bill_id: string;
   provider_name: string;
   original_bill_amount?: Cents;
   negotiation_start_time?: string;
   modified_date_time: string;
-  /** In the partner's own words. */
+  /** Status of the negotiation, as named by the partner. */
   stage: string;
   total_savings?: Cents;
   total_monthly_savings?: Cents;
@@ -54,15 +54,15 @@ export interface LegacyCard {
   id: string;
   last_four_digits?: string;
   state?: 'active' | 'inactive' | (string & {});
-  /** The first digits of its number, which tell the brand. */
+  /** First digits of the card number, which identify the card's brand. */
   bin?: string;
-  /** The picture of the card, as the text of an SVG. */
+  /** Card image as SVG source. */
   svg?: string;
-  /** Of what is written on that picture. */
+  /** Colour of the text on the card image. */
   card_text_color?: string;
 }
 
-/** A check that was deposited by its pictures. */
+/** A check deposited by photo. */
 export interface DepositRecord {
   id: string;
   amount?: Cents;
@@ -90,7 +90,7 @@ export interface PaymentRecord {
   payee_id?: string;
 }
 
-/** An amount, and those that can be had in its place. */
+/** The selected amount, and the amounts that can be selected instead. */
 export interface CoverChoice {
   value: Cents;
   options: Cents[];
@@ -109,19 +109,19 @@ export interface InsuranceQuote {
   type: string;
   monthly_premium_in_cents: Cents;
   base_deductible: CoverChoice;
-  /** The first day of the insurance, and between which days it lies. */
+  /** Start date of the insurance, with the earliest and latest dates that can be selected. */
   effective_date: { current_value: string; min_value: string; max_value: string };
   coverages: InsuranceCoverages;
   sample_policy_url?: string;
 }
 
 export interface InsurancePolicy {
-  /** Under which the partner knows it. */
+  /** Policy number at the partner. */
   policy?: string;
   state?: 'active' | 'future' | (string & {});
 }
 
-/** The token of a card that a partner charges. */
+/** Token with which a partner can charge a payment card. */
 export interface CardToken {
   id?: string;
   [detail: string]: unknown;
@@ -161,10 +161,10 @@ export const readProviders = createRecordReader<{ providers: BillsharkProvider[]
   providers: [createRecordReader<BillsharkProvider>({ provider_id: 'text or number', provider_name: 'text' })],
 });
 
-/** In seconds the same number would be in the year 5138. */
+/** Timestamps below this limit are in seconds. In seconds, the limit is the year 5138. */
 const FIRST_MILLISECOND = 1e11;
 
-/** Partners also write a time as a number since 1970. */
+/** Accepts a date string, or a Unix timestamp in seconds or milliseconds, which some partners send. */
 function readTime(time: unknown): string {
   if (typeof time === 'number') {
     return new Date(time < FIRST_MILLISECOND ? time * 1000 : time).toISOString();
@@ -191,7 +191,7 @@ export const readBills = createRecordReader<{ bills: BillsharkBill[] }>({ bills:
 
 interface Meta {
   total?: number;
-  /** Where the next page begins. */
+  /** Cursor of the next page. */
   after?: string | null;
 }
 
@@ -221,7 +221,7 @@ const readPayment = createRecordReader<PaymentRecord>({
   'payee_id?': 'id',
 });
 
-// These replies hold a list or, after a write, the single record that it concerned.
+// These responses contain a list or, after a write, only the changed record.
 
 export interface CardsReply {
   cards?: LegacyCard[] | null;

@@ -193,7 +193,7 @@ interface StripeTokenState {
 const noTokens: StripeTokenState = { isCreating: false, byKey: {} };
 
 const stripeToken = createLegacyReducer(noTokens, {
-  // Until it has a token of its own, no earlier card may be charged in the place of the new one.
+  // Removes the token of the previous card, which must not be charged in place of the new one.
   CREATE_STRIPE_TOKEN: () => ({ ...noTokens, isCreating: true }),
   RECEIVE_STRIPE_TOKEN: ({ byKey }, { tokenSet }) => ({
     isCreating: false,
@@ -203,7 +203,7 @@ const stripeToken = createLegacyReducer(noTokens, {
   CLEAR_STRIPE_TOKEN: () => noTokens,
 });
 
-// Of these the store remembers little more than that a write is under way.
+// Most of the slices below only record whether a write is in progress.
 
 const notWriting = { isCreating: false };
 const notWritingOrUpdating = { isCreating: false, isUpdating: false };
@@ -256,7 +256,7 @@ const notAsked: { active?: boolean } = {};
 
 const notifications = createLegacyReducer(notAsked, { ENABLE_NOTIFICATIONS: () => ({ active: true }) });
 
-/** The older half of the application's state. */
+/** The reducers for the plain actions of `ActionTypes`. New reducers use `createSlice`. */
 export const olderReducers = {
   appVersion,
   billsharkBill,

@@ -22,12 +22,12 @@ import {
 const internal = (id: string) => ({ id, name: id, source: 'institution' });
 const external = (name: string, state: string) => ({ id: name, name, source: 'external', state });
 
-test('nobody is signed in: there is no token, and the secret is empty', () => {
+test('while no member is signed in, the token is undefined and the secret is empty', () => {
   const state = createTestStore().getState();
   expect([token(state), secret(state)]).toEqual([undefined, '']);
 });
 
-test('accounts elsewhere are listed by how far they are confirmed, then by name', () => {
+test('external accounts are sorted by verification state, then by name', () => {
   const { dispatch, getState } = createTestStore();
   const accounts = [
     external('Zeta', 'pending'),
@@ -42,7 +42,7 @@ test('accounts elsewhere are listed by how far they are confirmed, then by name'
   expect(names(false)).toEqual(['Gamma', 'Beta', 'Alpha']);
 });
 
-test('the accounts with the newest transactions come first, and never one elsewhere', () => {
+test('accounts with the newest transactions are listed first, and external accounts are excluded', () => {
   const { dispatch, getState } = createTestStore();
   const ids = () => activeAccounts(getState()).map(({ id }) => id);
   dispatch(accountsActions.receive({ accounts: [...'abcd'].map(internal).concat(external('x', 'active')) }));
@@ -52,7 +52,7 @@ test('the accounts with the newest transactions come first, and never one elsewh
   expect(ids()).toEqual(['d', 'a', 'b']);
 });
 
-test('only transactions above the cursor are known to be complete', () => {
+test('transactionLimits and transactionsForMonth ignore transactions below the cursor', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(accountsActions.receive({ accounts: [internal('a')] }));
   const book = (id: string, settled_at: string | null) => ({
@@ -72,7 +72,7 @@ test('only transactions above the cursor are known to be complete', () => {
   expect(hasMoreTransactions(getState(), { id: 'b' })).toBe(true);
 });
 
-test('open threads stand before closed ones', () => {
+test('open threads are sorted before closed threads', () => {
   const { dispatch, getState } = createTestStore();
   const threads = [
     { id: 'old', state: 'open', updated_at: '2024-03-01' },
@@ -89,7 +89,7 @@ test.each([
   ['bank.example', 'https://www.bank.example'],
   ['www.bank.example', 'https://www.bank.example'],
   ['http://bank.example', 'http://bank.example'],
-])('the web site of %s is %s', (main_domain, expected) => {
+])('for the domain %s, the URL of the website is %s', (main_domain, expected) => {
   const { dispatch, getState } = createTestStore();
   dispatch(institutionActions.upsert({ main_domain }));
   expect(institutionUrl(getState())).toBe(expected);
@@ -101,7 +101,7 @@ test.each([
   ['https://a.secure.bank.example/', false],
   ['https://secure.bank.example@evil.example/', false],
   ['secure.bank.example', false],
-])('%s belongs to the institution: %s', (address, expected) => {
+])('%s is a direct subdomain of bank.example: %s', (address, expected) => {
   const { dispatch, getState } = createTestStore();
   dispatch(institutionActions.upsert({ main_domain: 'bank.example' }));
   expect(institutionDomain(getState(), address)).toBe(expected);
@@ -112,16 +112,21 @@ inEachTimeZone(() => {
   const christmas = { start_time: '2024-12-25T00:00:00-05:00', end_time: '2024-12-25T23:59:59-05:00' };
   const always = { start_time: '2024-01-01T00:00:00Z', end_time: '2034-01-01T00:00:00Z' };
 
-  // The institution's clock is the phone's, so that its hours are the phone's too.
+  // The institution has the phone's time zone, so the opening hours are in local time.
   test.each<[string, now: Date, holidays: (typeof christmas)[], expected: string | undefined]>([
-    ['open', new Date(2024, 2, 5, 12), [], undefined],
-    ['before opening', new Date(2024, 2, 5, 8, 59), [], 'today 9:00 AM'],
-    ['after closing', new Date(2024, 2, 5, 17, 1), [], 'tomorrow 9:00 AM'],
-    ['Friday evening', new Date(2024, 2, 1, 18), [], 'on Monday at 9:00 AM'],
-    ['before a holiday', new Date(2024, 11, 24, 18), [christmas], 'on Thursday at 9:00 AM'],
-    ['a holiday', new Date(2024, 11, 25, 12), [christmas], 'tomorrow 9:00 AM'],
-    ['a holiday that never ends', new Date(2024, 2, 5, 12), [always], undefined],
-  ])('the support opens again: %s', (_name, now, holidays, expected) => {
+    ['while support is open is undefined', new Date(2024, 2, 5, 12), [], undefined],
+    ['before opening time is today', new Date(2024, 2, 5, 8, 59), [], 'today 9:00 AM'],
+    ['after closing time is tomorrow', new Date(2024, 2, 5, 17, 1), [], 'tomorrow 9:00 AM'],
+    ['on Friday evening is Monday', new Date(2024, 2, 1, 18), [], 'on Monday at 9:00 AM'],
+    [
+      'before a holiday is the day after the holiday',
+      new Date(2024, 11, 24, 18),
+      [christmas],
+      'on Thursday at 9:00 AM',
+    ],
+    ['on a holiday is the next day', new Date(2024, 11, 25, 12), [christmas], 'tomorrow 9:00 AM'],
+    ['on a holiday that never ends is undefined', new Date(2024, 2, 5, 12), [always], undefined],
+  ])('the next opening time %s', (_name, now, holidays, expected) => {
     const { dispatch, getState } = createTestStore();
     const utc_offset_hours = -now.getTimezoneOffset() / 60;
     const schedule = { work_days: WEEK, utc_offset_hours, open_minutes: 540, close_minutes: 1020 };

@@ -64,7 +64,7 @@ export * from './supportHours';
 export * from './transactionSelectors';
 
 /**
- * Nothing, rather than an empty text, while nobody is signed in.
+ * Returns undefined instead of an empty string while no member is signed in.
  * @deprecated Use `selectToken`.
  */
 export const token = (state: RootState) => selectToken(state) || undefined;
@@ -91,7 +91,7 @@ export const institutionDisableSemimonthlyTransfer = (state: RootState) =>
 export const authenticatingInstitutionApp = (state: RootState) => state.institution.authenticatingApp;
 
 /**
- * The institution's web site.
+ * Returns the URL of the institution's website.
  * @deprecated Use `useInstitution`.
  */
 export function institutionUrl(state: RootState): string {
@@ -111,7 +111,7 @@ function parseHost(address: string): string {
 }
 
 /**
- * Whether an address lies one label before the institution's own domain, as "secure.bank.example" does.
+ * True if the URL is exactly one subdomain below the institution's domain, such as "secure.bank.example".
  * @deprecated Use `useInstitution`.
  */
 export function institutionDomain(state: RootState, address: string): boolean {
@@ -134,7 +134,7 @@ export const openThreadCount = (state: RootState) =>
   threads.newestFirst(state).filter((thread) => thread.state === 'open').length;
 
 /**
- * Open ones before closed ones.
+ * Returns the open threads before the closed ones, each newest first.
  * @deprecated Use the selectors of `@/store/slices/messaging`.
  */
 export const allThreadsByDate = (state: RootState) =>
@@ -177,13 +177,13 @@ export const pendingPaymentsByDate = (state: RootState) =>
     .filter((payment) => payment.state === 'pending')
     .reverse();
 
-/** @deprecated Use the selectors of a slice. */
+/** @deprecated Add new selectors to `@/store/slices`. */
 export const { newestFirst: allDepositsByDate, hasMore: hasMoreDeposits } = createListSelectors(
   (state) => state.deposits,
   ({ updated_at }) => updated_at,
 );
 
-/** @deprecated Use the selectors of a slice. */
+/** @deprecated Add new selectors to `@/store/slices`. */
 export const {
   newestFirst: allStatementsByDate,
   hasLoaded: hasStatementsLoaded,
@@ -193,22 +193,22 @@ export const {
   ({ created_at }) => created_at,
 );
 
-/** @deprecated Use the selectors of a slice. */
+/** @deprecated Add new selectors to `@/store/slices`. */
 export const allBillsharkProvidersByName = (state: RootState) =>
   sortBy(state.billsharkProviders.data, ({ provider_name }) => provider_name, 'ascending');
-/** @deprecated Use the selectors of a slice. */
+/** @deprecated Add new selectors to `@/store/slices`. */
 export const hasBillsharkProvidersLoaded = (state: RootState) => state.billsharkProviders.data.length > 0;
 
 /**
- * One of the offers for that place, drawn anew at every call.
- * @deprecated Use the selectors of a slice.
+ * Returns a random offer for the location at each call.
+ * @deprecated Add new selectors to `@/store/slices`.
  */
 export function offerByLocation(state: RootState, location: string): OfferRecord | undefined {
   const fitting = state.offers.data.filter((offer) => offer.location === location);
   return fitting[Math.floor(Math.random() * fitting.length)];
 }
 
-/** @deprecated Use the selectors of a slice. */
+/** @deprecated Add new selectors to `@/store/slices`. */
 export const stripeTokenIdByKey = (state: RootState, key: string) => state.stripeToken.byKey[key]?.token.id ?? null;
-/** @deprecated Use the selectors of a slice. */
+/** @deprecated Add new selectors to `@/store/slices`. */
 export const hasNotificationsActive = (state: RootState) => Boolean(state.notifications.active);

@@ -5,7 +5,7 @@ import { utils } from '@/library';
 import type { RootState } from '../reducers';
 import type { HolidayRecord } from '../slices/support';
 
-/** Who never opens within a year has no next opening. */
+/** If support doesn't open within this time, `nextOpenAt` returns undefined. */
 const DAYS_TO_LOOK_AHEAD = 366;
 
 /** @deprecated Use the selectors of `@/store/slices/support`. */
@@ -20,7 +20,7 @@ export const expectedReplySeconds = (state: RootState) => state.supportOverview.
 export const hasSupportOverviewLoaded = (state: RootState) => Object.keys(state.supportOverview.data).length > 0;
 
 /**
- * The holiday on which a date falls. It begins and ends by the clock of the phone.
+ * Returns the holiday on the given date. Holidays begin and end in the phone's time zone.
  * @deprecated Use the selectors of `@/store/slices/support`.
  */
 export function holiday(state: RootState, date: Date): HolidayRecord | undefined {
@@ -35,13 +35,13 @@ export function isWorkDay(state: RootState, date: Date): boolean {
   return Boolean(state.schedule.data.work_days?.includes(format(date, 'EEEE').toLowerCase()));
 }
 
-/** Minutes from midnight in UTC to a time on the institution's clock. */
+/** Converts minutes after midnight from the institution's time zone to UTC. */
 function toUtcMinutes(state: RootState, minutes = 0): number {
   return minutes - (state.schedule.data.utc_offset_hours ?? 0) * 60;
 }
 
 /**
- * 1 after closing time, -1 before opening time, and nothing in between.
+ * Returns 1 after closing time, -1 before opening time, and undefined during opening hours.
  * @deprecated Use the selectors of `@/store/slices/support`.
  */
 export function isNotWorkingHours(state: RootState, date: Date): 1 | -1 | undefined {
@@ -63,7 +63,7 @@ function formatOpeningTime(opening: Date, now: Date): string {
 }
 
 /**
- * When the support opens again, in words, or nothing while it is open.
+ * Returns the next opening time as text, or undefined while support is open.
  * @deprecated Use the selectors of `@/store/slices/support`.
  */
 export function nextOpenAt(state: RootState, date: Date): string | undefined {

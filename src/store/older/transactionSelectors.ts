@@ -10,7 +10,7 @@ const DAY_MS = 86_400_000;
 const readId = (value: string | { id: string }) => (typeof value === 'string' ? value : value.id);
 
 /**
- * The highest id first. Takes transactions and bare ids.
+ * Compares two transactions or transaction ids. The highest id is sorted first.
  * @deprecated Use the selectors of `@/store/selectors/transactions`.
  */
 export function sortTransactionIds(one: string | { id: string }, other: string | { id: string }): number {
@@ -25,13 +25,13 @@ export const allTransactionsById = (state: RootState) => allTransactions(state).
 /** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export const accountsCursor = (state: RootState) => state.transactions.allAccountsCursor;
 
-/** Above the cursor no transaction is missing. */
+/** Above the cursor, the list of all accounts has no gaps. */
 function isAboveCursor({ id }: TransactionRecord, cursor: string | null): boolean {
   return cursor === null || id >= cursor;
 }
 
 /**
- * An account that was never asked for alone may have more.
+ * Also true if the transactions of this account were never requested separately.
  * @deprecated Use the selectors of `@/store/selectors/transactions`.
  */
 export function accountHasMoreTransactions(state: RootState, { id }: Pick<AccountRecord, 'id'>): boolean {
@@ -80,7 +80,7 @@ export function transactionLimits(state: RootState): { oldest?: TransactionRecor
 }
 
 /**
- * Whether a date as the server writes it lies in the month, which counts from 1.
+ * True if the ISO date is in the given month. January is 1.
  * @deprecated Use the selectors of `@/store/selectors/transactions`.
  */
 export function isInMonth(date: string | undefined, year: number, month: number): boolean {

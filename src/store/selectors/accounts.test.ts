@@ -50,7 +50,7 @@ function createState({
 
 const idsOf = (groups: AccountGroup[]) => groups.flatMap(({ accountIds }) => accountIds);
 
-test('pickers offer hidden accounts but no unverified ones; lists do the opposite', () => {
+test('account pickers include hidden accounts but not unverified ones, and account lists do the opposite', () => {
   const state = createState();
   expect(idsOf(selectTransferSourceAccounts(state))).toEqual(['a', 'hidden', 'elsewhere']);
   expect(idsOf(selectTransferDestinationAccounts(state))).toEqual(['a', 'hidden', 'elsewhere']);
@@ -60,7 +60,7 @@ test('pickers offer hidden accounts but no unverified ones; lists do the opposit
   expect(Object.keys(selectVisibleAccountsById(state))).toEqual(['a', 'unverified', 'elsewhere']);
 });
 
-test('the other side of a transfer is left out', () => {
+test('the account on one side of a transfer is not offered for the other side', () => {
   const state = createState();
   expect(idsOf(selectTransferSourceAccounts(state, 'a'))).toEqual(['hidden', 'elsewhere']);
   expect(idsOf(selectTransferDestinationAccountsForAccount(state, 'elsewhere'))).toEqual(['a', 'hidden']);
@@ -68,17 +68,17 @@ test('the other side of a transfer is left out', () => {
 });
 
 test.each<[string, Settings['features'], expected: string[]]>([
-  ['may forbid', { ach: true, internal_transfers: false }, ['elsewhere']],
-  ['allows, unless it says otherwise,', { ach: true }, ['hidden', 'elsewhere']],
-])('an institution %s transfers between own accounts', (_name, features, expected) => {
+  ['excluded if the institution disables them', { ach: true, internal_transfers: false }, ['elsewhere']],
+  ['allowed by default', { ach: true }, ['hidden', 'elsewhere']],
+])('transfers between internal accounts are %s', (_name, features, expected) => {
   const state = createState({ features });
   expect(idsOf(selectTransferDestinationAccountsForAccount(state, 'a'))).toEqual(expected);
 });
 
 test.each<[string, pull: boolean, push: boolean, from: string[], to: string[]]>([
-  ['in', true, false, ['a', 'hidden', 'elsewhere'], ['a', 'hidden']],
-  ['out', false, true, ['a', 'hidden'], ['a', 'hidden', 'elsewhere']],
-])('an institution may let money %s only', (_name, ach_allows_pull, ach_allows_push, from, to) => {
+  ['a source if only ACH pull is allowed', true, false, ['a', 'hidden', 'elsewhere'], ['a', 'hidden']],
+  ['a destination if only ACH push is allowed', false, true, ['a', 'hidden'], ['a', 'hidden', 'elsewhere']],
+])('an external account can only be %s', (_name, ach_allows_pull, ach_allows_push, from, to) => {
   const state = createState({ institution: { ach_allows_pull, ach_allows_push } });
   expect(idsOf(selectTransferSourceAccounts(state))).toEqual(from);
   expect(idsOf(selectTransferDestinationAccounts(state))).toEqual(to);
@@ -88,35 +88,43 @@ const LOAN = { product: { type: 'loan' }, features: ['transfer_destination'] };
 const WITH_LOANS = { enable_loans_in_transfer_flow: true };
 
 test.each<[string, Settings, canTransfer: boolean]>([
-  ['two accounts', { accounts: [checking('a'), checking('b')], features: {} }, true],
-  ['a single account', { accounts: [checking('a')], features: {} }, false],
-  ['a single account and the right to add another', { accounts: [checking('a')] }, true],
+  ['possible between two accounts', { accounts: [checking('a'), checking('b')], features: {} }, true],
+  ['impossible with a single account', { accounts: [checking('a')], features: {} }, false],
+  ['possible with a single account if the member can add another', { accounts: [checking('a')] }, true],
   [
-    'a single account where only colleagues may add another',
+    'impossible with a single account if only colleagues can add another',
     { accounts: [checking('a')], features: { ach: true } },
     false,
   ],
-  ['none, as nobody moves money between two others', { accounts: [] }, false],
-  ['a loan that transfers do not pay', { accounts: [checking('a'), checking('b', LOAN)], features: {} }, false],
-  ['a loan that transfers pay', { accounts: [checking('a'), checking('b', LOAN)], features: WITH_LOANS }, true],
-])('a transfer can or can’t be finished with %s', (_name, settings, canTransfer) => {
+  ['impossible without accounts', { accounts: [] }, false],
+  [
+    'impossible to a loan if loans are excluded from transfers',
+    { accounts: [checking('a'), checking('b', LOAN)], features: {} },
+    false,
+  ],
+  [
+    'possible to a loan if loans are included in transfers',
+    { accounts: [checking('a'), checking('b', LOAN)], features: WITH_LOANS },
+    true,
+  ],
+])('a transfer is %s', (_name, settings, canTransfer) => {
   expect(selectCanTransfer(createState(settings))).toBe(canTransfer);
 });
 
 test.each<[string, Settings, other: string | undefined, canAdd: boolean]>([
-  ['with both permissions', {}, undefined, true],
-  ['for an account of the institution', {}, 'a', true],
-  ['for an account elsewhere', {}, 'elsewhere', false],
-  ["whatever the member's own permission", { features: { ach: true } }, undefined, true],
-  ['without the feature', { features: {} }, undefined, false],
-  ["without the institution's setting", { institution: {} }, undefined, false],
-])('an external account can be added %s', (_name, settings, other, canAdd) => {
+  ['can be added if the ACH feature and the institution allow it', {}, undefined, true],
+  ['can be added for a transfer with an internal account', {}, 'a', true],
+  ['can not be added for a transfer with another external account', {}, 'elsewhere', false],
+  ['can be added regardless of the permissions of the member', { features: { ach: true } }, undefined, true],
+  ['can not be added without the ACH feature', { features: {} }, undefined, false],
+  ['can not be added without the setting of the institution', { institution: {} }, undefined, false],
+])('an external account %s', (_name, settings, other, canAdd) => {
   const state = createState(settings);
   expect(selectCanAddExternalSource(state, other)).toBe(canAdd);
   expect(selectCanAddExternalDestination(state, other)).toBe(canAdd);
 });
 
-test('the home screen shows the favourites, or everything', () => {
+test('the home screen shows the favourite accounts, or all accounts if there are no favourites', () => {
   const idsAtHome = (state: Parameters<typeof selectHomeAccounts>[0]) => {
     const { header, accounts } = selectHomeAccounts(state);
     return [header, ...accounts.map(({ id }) => id)];
@@ -126,7 +134,7 @@ test('the home screen shows the favourites, or everything', () => {
   expect(idsAtHome(createState({ accounts }))).toEqual(['Favorite accounts', 'best']);
 });
 
-test('an account has its nickname, its name or none', () => {
+test('the name of an account is its nickname, or else its name, and empty for an unknown account', () => {
   const state = createState({ accounts: [checking('a'), checking('b', { nickname: 'Fun' })] });
   expect(['a', 'b', 'gone'].map((id) => selectAccountName(state, id))).toEqual(['a', 'Fun', '']);
 });

@@ -55,7 +55,7 @@ export const selectHiddenAccountIds = createDeepEqualSelector([selectInternalAcc
   records.filter(({ hidden }) => hidden).map(({ id }) => id),
 );
 
-/** The institution's accounts as the account list shows them. */
+/** Returns the institution's visible accounts, grouped and sorted for the account list. */
 export const selectGroupedAccounts = createDeepEqualSelector(
   [selectBAccounts, selectAccountSorting],
   (accounts, sorting) =>
@@ -65,7 +65,7 @@ export const selectGroupedAccounts = createDeepEqualSelector(
     ),
 );
 
-/** The favourites, or all accounts of a member who has none. */
+/** Returns the favourite accounts, or all accounts if the member has no favourites. */
 export const selectHomeAccounts = createDeepEqualSelector([selectGroupedAccounts], (groups) => {
   const favorites = groups.find(({ title }) => title === 'Favorites');
   return favorites
@@ -73,7 +73,7 @@ export const selectHomeAccounts = createDeepEqualSelector([selectGroupedAccounts
     : { header: 'Accounts', accounts: groups.flatMap(({ accounts }) => accounts) };
 });
 
-// The institution's setting and the feature must both allow that money moves to or from another institution.
+// Transfers to and from other banks need the ACH feature and the institution's setting for their direction.
 
 const selectIsAchEnabled = (state: LibraryState) => isFeatureEnabled(selectFeatures(state), { or: 'ach' });
 
@@ -85,20 +85,17 @@ function selectIsAchPushAllowed(state: LibraryState): boolean {
   return Boolean(selectInstitution(state)?.ach_allows_push) && selectIsAchEnabled(state);
 }
 
-/** Whoever picks accounts may move money between their own, unless the institution forbids it. */
+/** True unless the institution disables transfers between its own accounts. */
 function selectAreInternalTransfersAllowed(state: LibraryState): boolean {
   return !isFeatureDisabled(selectFeatures(state), 'internal_transfers');
 }
 
-/** Whether loans are offered among the destinations of a transfer. */
+/** True if a loan can be the destination of a transfer. */
 function selectCanTransferToLoans(state: LibraryState): boolean {
   return isFeatureEnabled(selectFeatures(state), { or: 'enable_loans_in_transfer_flow' });
 }
 
-/**
- * What the pickers choose from: verified accounts only, and also those that the member hid from the home screen and the
- * account list.
- */
+/** Returns the accounts for the account pickers: all verified ones, also if they are hidden in the account list. */
 const selectPickableAccounts = createDeepEqualSelector([selectBAccounts], (accounts) =>
   accounts
     .filter(({ verified }) => verified)
@@ -121,7 +118,7 @@ export const selectDepositDestinationAccounts = createAccountGroupsSelector(({ f
   features.includes('deposit_destination'),
 );
 
-/** From where money can move to the chosen destination, or anywhere when none is chosen. */
+/** Returns the accounts that can send money to the given destination, or to any account if it is undefined. */
 export const selectTransferSourceAccounts = createDeepEqualSelector(
   [
     selectPickableAccounts,
@@ -137,7 +134,7 @@ export const selectTransferSourceAccounts = createDeepEqualSelector(
     ),
 );
 
-/** To where money can move from the chosen source, or from anywhere when none is chosen. */
+/** Returns the accounts that can receive money from the given source, or from any account if it is undefined. */
 export const selectTransferDestinationAccountsForAccount = createDeepEqualSelector(
   [
     selectPickableAccounts,
@@ -157,7 +154,7 @@ export const selectTransferDestinationAccountsForAccount = createDeepEqualSelect
 export const selectTransferDestinationAccounts = (state: LibraryState) =>
   selectTransferDestinationAccountsForAccount(state);
 
-/** Money can't move between two accounts that are both elsewhere. */
+/** True for an external account. Transfers between two external accounts aren't possible. */
 function isExternal(state: LibraryState, id: AccountId): boolean {
   return Boolean(Account.getAccountFromId(id, selectPickableAccounts(state))?.isExternal());
 }
@@ -170,14 +167,14 @@ export function selectCanAddExternalDestination(state: LibraryState, sourceId?: 
   return selectIsAchPushAllowed(state) && !isExternal(state, sourceId);
 }
 
-/** True if the drawer of a transfer's accounts lets this member add an external one, where the institution allows it. */
+/** True if the member has the permission to add external accounts. */
 const selectMayAddExternal = (state: LibraryState) =>
   selectFeatureEquals(state, ...PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT);
 
-// No account is both sides of a transfer, so one that can be either needs another. Until the bank has told of all
-// accounts, there may be one.
+// A transfer needs two accounts. While the accounts are loading, these selectors return true, because a second one may
+// follow.
 
-/** Whether there is an account to which money can move from this one, or the member may add one. */
+/** True if this account can send money to another one, or to an external one that the member can add. */
 export function selectHasTransferDestination(state: LibraryState, sourceId: string): boolean {
   return (
     !state.accounts.didFetch ||
@@ -186,7 +183,7 @@ export function selectHasTransferDestination(state: LibraryState, sourceId: stri
   );
 }
 
-/** The same for money that moves to this account. */
+/** True if this account can receive money from another one, or from an external one that the member can add. */
 export function selectHasTransferSource(state: LibraryState, destinationId: string): boolean {
   return (
     !state.accounts.didFetch ||
@@ -195,7 +192,7 @@ export function selectHasTransferSource(state: LibraryState, destinationId: stri
   );
 }
 
-/** Whether a transfer that begins without any account can be finished. */
+/** True if at least one account can send or receive a transfer. */
 export function selectCanTransfer(state: LibraryState): boolean {
   const destinations = selectTransferDestinationAccountsForAccount(state, undefined, selectCanTransferToLoans(state));
   return (
@@ -204,7 +201,7 @@ export function selectCanTransfer(state: LibraryState): boolean {
   );
 }
 
-/** Whether another account here can pay this loan. A line of credit can pay others. */
+/** True if an internal account other than the loan itself can pay the loan. */
 export function selectHasLoanPaymentSource(state: LibraryState, loanId: string): boolean {
   return !state.accounts.didFetch || listIds(selectInternalSourceAccounts(state)).some((id) => id !== loanId);
 }

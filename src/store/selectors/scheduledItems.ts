@@ -6,18 +6,18 @@ import { toBillPaymentModel } from './toBillPaymentModel';
 
 export type ScheduledItem = ScheduledTransfer | BillPayment;
 
-/** A transfer may have no next day, as while the bank holds it back. What is paid to a payee is a bill. */
+/** True for a transfer. Only bill payments have a `payee_id`. */
 export function isTransfer(item: ScheduledItem): item is ScheduledTransfer {
   return !('payee_id' in item);
 }
 
-/** On which the money next moves. */
+/** Returns the date of the next payment, or an empty string if there is none. */
 function getDay(item: ScheduledItem): string {
   const date = isTransfer(item) ? item.next_transfer_at : toBillPaymentModel(item).nextDay;
   return (date ?? '').slice(0, 'yyyy-MM-dd'.length);
 }
 
-/** What is planned on an account, the next first. */
+/** Returns the scheduled transfers and bill payments of an account, sorted by their next date. */
 export const selectScheduledTransfersAndPayments = createDeepEqualSelector(
   [
     (state: RootState, accountId: string) => selectScheduledTransfersForAccount(state, accountId),

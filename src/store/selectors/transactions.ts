@@ -15,7 +15,7 @@ type AccountId = string | null | undefined;
 
 export const selectTransactionsById = (state: StateWithTransactions) => state.transactions.byId;
 
-/** Pending transactions stand above the others, and within both the newest is first. */
+/** Sorts pending transactions before posted ones, and both newest first. */
 export function sortTransactions(one: TransactionRecord, other: TransactionRecord): number {
   const isPendingFirst = Number(Boolean(one.settled_at)) - Number(Boolean(other.settled_at));
   return isPendingFirst || compareTransactionIds(other.id, one.id);
@@ -23,7 +23,7 @@ export function sortTransactions(one: TransactionRecord, other: TransactionRecor
 
 const selectTransactionsOutsidePages = (state: StateWithTransactions) => state.transactions.strays;
 
-/** Without gaps, for the next page follows the last of them. */
+/** Excludes individually received transactions, because the next page has to follow the last row without a gap. */
 const selectStoredForAccount = createDeepEqualSelector(
   [selectTransactionsById, selectTransactionsOutsidePages, (_state: State, accountId?: AccountId) => accountId],
   (byId, strays, accountId) =>
@@ -32,7 +32,7 @@ const selectStoredForAccount = createDeepEqualSelector(
       .sort(sortTransactions),
 );
 
-/** Works out the balance after each pending transaction, upwards from the newest posted one. */
+/** Calculates the balance after each pending transaction, starting from the newest posted balance. */
 function inferRollingBalances(pending: TransactionRecord[], newestPosted?: TransactionRecord): TransactionRecord[] {
   let balance = newestPosted?.ledger_balance ?? Number.NaN;
   const oldestFirst = [...pending].reverse().map((transaction) => {
@@ -42,7 +42,7 @@ function inferRollingBalances(pending: TransactionRecord[], newestPosted?: Trans
   return oldestFirst.reverse();
 }
 
-/** What an account's screen lists. A pending transaction that has been posted since shows once, as the posted one. */
+/** Returns the transactions for the account screen. Posted transactions are no longer listed as pending. */
 export const selectTransactionsForAccount = createDeepEqualSelector(
   [selectStoredForAccount, selectPendingTransactionsForAccount],
   (stored, pending) => {
@@ -52,7 +52,7 @@ export const selectTransactionsForAccount = createDeepEqualSelector(
   },
 );
 
-/** Thousands may be stored, of which the feed shows a few, so they aren't sorted all. */
+/** Returns the newest transactions without sorting all of them, because thousands may be stored. */
 function getNewest(transactions: TransactionRecord[], count: number): TransactionRecord[] {
   let newest: TransactionRecord[] = [];
   for (const transaction of transactions) {
@@ -84,5 +84,5 @@ const selectNewestActivity = createDeepEqualSelector(
   },
 );
 
-/** The newest movements of money on the accounts that the member hasn't hidden. The list stays while they do. */
+/** Returns the newest transactions of the visible accounts, as a stable reference until they change. */
 export const selectRecentActivity = createDeepEqualSelector([selectNewestActivity], (activity) => activity);

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type Cents, createRecordReader, reuseEqualParts } from '@/library';
 
-/** Money that the institution keeps unavailable until it expires. */
+/** An amount that the institution blocks until the hold expires. */
 export interface HoldRecord {
   id: string;
   description?: string | null;

@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-/** The notice that the application started without the server. A sign-in closes it. */
+/** Toast for a start without a connection. A sign-in closes it. */
 export const ERROR_TOAST_ID = 'app-loading-error';
 
 const slice = createSlice({

@@ -2,9 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 
 interface AppRatingState {
-  /** Counts what went well for the member. They are asked for a rating when it is enough. */
+  /** Number of positive events, such as a transfer, after which the member is asked for a rating. */
   positiveEventCount: number;
-  /** Both in milliseconds since 1970. */
+  /** Time of the member's response, in milliseconds since 1970. Null if there was none. */
   ratingSubmitted: number | null;
   ratingDeclined: number | null;
 }
@@ -43,12 +43,12 @@ interface StateWithAppRating {
   appRating: AppRatingState;
 }
 
-/** The first, second, fourth, eighth time and so on. */
+/** True at the first, second, fourth, eighth positive event, and so on. */
 export function selectAppRatingOccasion({ appRating }: StateWithAppRating): boolean {
   return Number.isInteger(Math.log2(appRating.positiveEventCount + 1));
 }
 
-/** Whoever has answered once is never asked again on this device. */
+/** False once the member has accepted or declined a rating on this device. */
 export function selectEligibleToRate({ appRating }: StateWithAppRating): boolean {
   return appRating.ratingSubmitted === null && appRating.ratingDeclined === null;
 }

@@ -14,12 +14,11 @@ import {
 } from '@/library';
 import { readTotal } from '../readTotal';
 
-/** A payment to a payee of the bill-pay service, as the server describes it. */
 export interface BillPayment {
   id: string;
   payee_id: string;
   amount?: Cents | null;
-  /** 2024-03-18 */
+  /** Date as "yyyy-MM-dd". */
   expected_arrival_date?: string;
   send_date?: string;
   recurring_rule?: string | null;
@@ -39,14 +38,14 @@ export interface BillPaymentsReply {
 
 interface BillPayState {
   payees: {
-    /** The bank has listed them. Until then nobody can say that there are none, or no others. */
+    /** True once the payees have been fetched. Until then, the list is incomplete. */
     isKnown: boolean;
     isFetching: boolean;
     lastUpdated: number | null;
     total: number | null;
     byId: Record<string, PayeeRecord>;
   };
-  /** Only those that are still to be sent. */
+  /** Only payments that haven't been sent yet. */
   payments: { lastUpdated: number | null; total: number | null; byId: Record<string, BillPayment> };
 }
 
@@ -67,7 +66,7 @@ const readPayments = createRecordReader<BillPaymentsReply>({
   'meta?': readListPage,
 });
 
-/** The states of a payment that is still to be sent. */
+/** States of a payment that hasn't been sent yet. */
 export const STATUS_SCHEDULED = ['pending', 'authorization required'];
 
 export function filterScheduledPayments(payments: readonly BillPayment[]): BillPayment[] {
@@ -99,14 +98,14 @@ const slice = createSlice({
         payees.lastUpdated = payload.receivedAt;
         payees.total = readTotal(payload.meta, payload.payees);
         if (payees.total <= payload.payees.length) {
-          // These are all there are: somebody else may have removed the others.
+          // The response contains all payees, so stored ones that are missing from it no longer exist.
           payees.byId = reuseEqualParts(payees.byId, mapById(payload.payees));
         } else {
           storeRecords(payees.byId, payload.payees);
         }
       },
     },
-    /** These are all scheduled payments there are. The total is the server's own count. */
+    /** Replaces all scheduled payments with those in the response. `total` is the server's count. */
     receivePayments: {
       prepare: (reply: BillPaymentsReply) => ({ payload: { ...readPayments(reply), receivedAt: Date.now() } }),
       reducer({ payments }, { payload }: Received<BillPaymentsReply>) {
@@ -151,11 +150,11 @@ export const selectRawPayees = createDeepEqualSelector([selectPayeesById], (byId
 
 export const selectArePayeesLoaded = (state: StateWithBillPay) => state.billPay.payees.isKnown;
 
-/** Otherwise one that isn't stored may be on another page of the bank's list. */
+/** True if no payees remain on further pages of the list. */
 export const selectAreAllPayeesStored = ({ billPay: { payees } }: StateWithBillPay) =>
   Object.keys(payees.byId).length >= (payees.total ?? 0);
 
-/** The payees as a picker lists them. */
+/** Returns the payees as options for a picker, sorted by name. */
 export const selectPayees = createDeepEqualSelector([selectRawPayees], (payees) =>
   payees
     .map((payee) => ({ ...payee, value: Payee.deserialize(payee).getDisplayName() }))
@@ -171,7 +170,7 @@ export function selectPayment(state: StateWithBillPay, id: string): BillPayment 
   return selectPaymentsById(state)[id];
 }
 
-/** A payment that names no source account is listed with every account. */
+/** Includes payments without a source account for every account. */
 export const selectPayments = createDeepEqualSelector(
   [selectPaymentsById, (_state: StateWithBillPay, accountId?: string | null) => accountId],
   (byId, accountId) =>

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 interface BiometricsState {
-  /** The public half of the key pair that this device signs in with, as the system made it. */
+  /** Public key for biometric sign-in on this device, without the PEM header. */
   devicePublicKey: string | null;
   enrolledUsers: string[];
 }
@@ -12,13 +12,13 @@ const slice = createSlice({
   name: 'biometrics',
   initialState,
   reducers: {
-    /** Everybody enrolled with the pair before it, which can't sign for them any more. */
+    /** Removes all enrolled users if the key is new, because they enrolled with the previous one. */
     enrollDevicePublicKey(state, { payload: { publicKey } }: PayloadAction<{ publicKey: string }>) {
       return publicKey && publicKey !== state.devicePublicKey
         ? { devicePublicKey: publicKey, enrolledUsers: [] }
         : state;
     },
-    /** The pair is worthless, for whoever enrolled with it. */
+    /** Removes an invalidated key pair, and all users who enrolled with it. */
     forgetDevicePublicKey: () => initialState,
     addUser(state, { payload }: PayloadAction<{ userId: string }>) {
       state.enrolledUsers.push(payload.userId);

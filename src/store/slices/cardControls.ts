@@ -1,17 +1,16 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type AddressRecord, createRecordReader, mapById, readAddress, reuseEqualParts } from '@/library';
 
-/** A payment card, as the server describes it. */
 export interface CardRecord {
   id: string;
   name?: string | null;
   last_four_digits?: string;
-  /** "shipped" is on its way to the member, and so is the replacement of a "damaged" one. */
+  /** "shipped" cards are in the mail. For "damaged" cards, a replacement is in the mail. */
   state?: 'normal' | 'locked' | 'shipped' | 'damaged' | (string & {});
   card_type?: string;
-  /** The card's brand. */
+  /** Card brand, such as "Visa". */
   network?: string;
-  /** The picture of the card, as the text of an SVG. */
+  /** Card image as SVG source. */
   image?: string | null;
   shipping?: { address?: AddressRecord | null } | null;
 }
@@ -29,7 +28,7 @@ const readCard = createRecordReader<CardRecord>({
 
 const readCards = createRecordReader<{ cards: CardRecord[] }>({ cards: [readCard] });
 
-/** Cards of other networks can't be controlled. A development build shows them all the same. */
+/** Only Visa and Mastercard cards can be controlled. Development builds show all cards. */
 function isControllable({ network }: CardRecord): boolean {
   return __DEV__ || network === 'Visa' || network === 'Mastercard';
 }
@@ -40,14 +39,14 @@ const slice = createSlice({
   name: 'cardControls',
   initialState,
   reducers: {
-    /** These are all cards there are. */
+    /** Replaces all stored cards. */
     receive: {
       prepare: (cards: CardRecord[]) => ({ payload: readCards({ cards }).cards }),
       reducer(state, { payload }: PayloadAction<CardRecord[]>) {
         state.cardsById = reuseEqualParts(state.cardsById, mapById(payload.filter(isControllable)));
       },
     },
-    /** Changes the given members of a card that is stored. */
+    /** Updates the given fields of a stored card. */
     update: {
       prepare: (card: CardRecord) => ({ payload: readCard(card) }),
       reducer(state, { payload }: PayloadAction<CardRecord>) {

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader, reuseEqualParts } from '@/library';
 
-/** Where a card will be used abroad, and when. */
+/** Dates and destinations of a trip on which the card will be used. */
 export interface TravelNote {
   start_date?: string;
   end_date?: string;
@@ -47,7 +47,7 @@ const slice = createSlice({
 
 export const { actions, reducer } = slice;
 
-/** Makes the selector of a card's first travel note. */
+/** Creates a selector for the card's first travel note. */
 export function selectCardTravelNote(cardId: string) {
   return (state: { cardTravelNotes: typeof initialState }): TravelNote | undefined =>
     state.cardTravelNotes.travelNotesById[cardId]?.[0];

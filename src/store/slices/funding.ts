@@ -1,21 +1,21 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createDeepEqualSelector, createRecordReader, mapById, reuseEqualParts, storeRecords } from '@/library';
 
-/** A way to pay that the member has registered, such as a debit card. */
+/** A payment method of the member, such as a debit card. */
 export interface FundingMethod {
   id: string;
   type: 'card' | (string & {});
   description: string;
 }
 
-/** All methods there are, or a single one. */
+/** Response with all payment methods, or with a single one. */
 export type FundingReply = { funding_methods: FundingMethod[] } | { funding_method: FundingMethod };
 
 const readMethod = createRecordReader<FundingMethod>({ id: 'id', type: 'text', description: 'label' });
 const readMethods = createRecordReader<{ funding_methods: FundingMethod[] }>({ funding_methods: [readMethod] });
 
 interface FundingState {
-  /** The bank has listed them, so that no method means none. */
+  /** True once all payment methods have been fetched. */
   isKnown: boolean;
   fundingMethods: Record<string, FundingMethod>;
 }

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 interface IntroductionState {
   introduction?: 'skipped' | 'done';
-  /** The users who closed the onboarding card of their feed. */
+  /** Ids of the users who dismissed the onboarding card. */
   onboardingDismissed: Record<string, true>;
 }
 
@@ -36,7 +36,7 @@ export function selectShowIntroduction(state: StateWithIntroduction): boolean {
   return !state.introduction.introduction;
 }
 
-/** There is nothing to show to nobody, so it counts as dismissed while there is no user. */
+/** True if the user dismissed the onboarding card, or if there is no user. */
 export function selectOnboardingDismissed(
   state: StateWithIntroduction & { session: { user: { id: string } | null } },
 ): boolean {

@@ -4,9 +4,9 @@ const HOUR_MS = 3600 * 1000;
 const DAY_MS = 24 * HOUR_MS;
 
 test.each([
-  ['the biometrics prompt', actions.dismissBiometricsPrompt, selectBiometricsPromptAvailable, 31 * DAY_MS],
-  ['the terms of depositing checks', actions.acceptRDCTerms, selectRDCTermsNotAccepted, 14 * DAY_MS],
-])('%s come back after their full time', (_name, dismiss, isShown, quietMs) => {
+  ['biometrics prompt', actions.dismissBiometricsPrompt, selectBiometricsPromptAvailable, 31 * DAY_MS],
+  ['agreement for check deposits', actions.acceptRDCTerms, selectRDCTermsNotAccepted, 14 * DAY_MS],
+])('the %s appears again after the full waiting period', (_name, dismiss, isShown, quietMs) => {
   const dismissedAt = new Date('2026-06-01T12:00:00Z').getTime();
   jest.useFakeTimers({ now: dismissedAt });
   expect(isShown({ localSettings: reducer(undefined, { type: '' }) })).toBe(true);

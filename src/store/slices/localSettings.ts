@@ -10,11 +10,11 @@ import {
 } from '@/constants';
 import type { InteractiveProfile } from './userProfiles';
 
-/** Both times are local ISO 8601 texts to the second, with the offset from UTC. */
+/** Times are ISO 8601 strings with the UTC offset, such as "2026-06-01T12:00:00-04:00". */
 interface LocalSettingsState {
   biometrics: { lastDismissedAt: string | null };
   profileToSwitchTo?: InteractiveProfile;
-  /** When the terms of depositing checks were last accepted. */
+  /** Time at which the member last accepted the terms for check deposits. */
   lastAcceptedRDCTerms?: string;
 }
 
@@ -53,7 +53,7 @@ interface StateWithLocalSettings {
   localSettings: LocalSettingsState;
 }
 
-/** The profile that was chosen in the switcher, once it is the one in the session. */
+/** Returns the profile selected in the profile switcher, once the session belongs to its member. */
 export function selectProfileToSwitchTo(
   state: StateWithLocalSettings & { session: { user: { id: string } | null } },
 ): InteractiveProfile | undefined {
@@ -63,7 +63,7 @@ export function selectProfileToSwitchTo(
 
 const COUNT_WHOLE = { days: differenceInDays, weeks: differenceInWeeks };
 
-// These two read the clock, so they are worked out at every call.
+// The selectors below aren't memoised, because their results depend on the current time.
 
 export function selectBiometricsPromptAvailable(state: StateWithLocalSettings): boolean {
   const { lastDismissedAt } = state.localSettings.biometrics;

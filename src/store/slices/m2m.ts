@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader, mapById, reuseEqualParts, storeRecords } from '@/library';
 
-/** Another member of the institution whom this one pays. */
+/** Another member of the institution, saved as a payment recipient. */
 export interface MemberFriend {
   id: string;
-  /** The member's name for them. */
+  /** Name that the member gave to the recipient. */
   description: string;
   to_account?: string;
   to_account_number?: string;
@@ -30,7 +30,7 @@ const readReply = createRecordReader<MemberFriendsReply>({
 });
 
 interface MemberFriendsState {
-  /** Until then nobody can say that there are none. */
+  /** True once the recipients have been fetched. Until then, the list is incomplete. */
   isKnown: boolean;
   byId: Record<string, MemberFriend>;
 }
@@ -41,7 +41,7 @@ const slice = createSlice({
   name: 'm2m',
   initialState,
   reducers: {
-    /** These are all there are. */
+    /** Replaces all stored recipients. */
     receive: {
       prepare: (reply: MemberFriendsReply) => ({ payload: { memberFriends: readReply(reply).member_friends } }),
       reducer(state, { payload }: PayloadAction<{ memberFriends: MemberFriend[] }>) {
@@ -49,7 +49,7 @@ const slice = createSlice({
         state.byId = reuseEqualParts(state.byId, mapById(payload.memberFriends));
       },
     },
-    /** What was added tells nothing of the others. */
+    /** Adds recipients without setting `isKnown`, because the others may not have been fetched yet. */
     add: {
       prepare: (reply: MemberFriendsReply) => ({ payload: readReply(reply).member_friends }),
       reducer(state, { payload }: PayloadAction<MemberFriend[]>) {
@@ -66,7 +66,7 @@ export const { actions, reducer } = slice;
 
 type StateWithFriends = { m2m: MemberFriendsState };
 
-// Both build a new list at every call, so screens compare what they get by content.
+// `selectFriends` and `selectFriendOptions` return a new array at every call, so `useSelector` needs `isEqual`.
 
 export function selectFriends(state: StateWithFriends): MemberFriend[] {
   return Object.values(state.m2m.byId).sort((one, other) => (one.description < other.description ? -1 : 1));

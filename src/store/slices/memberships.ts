@@ -25,7 +25,7 @@ const slice = createSlice({
 
 export const { actions, reducer } = slice;
 
-/** Member numbers, in the order of their text. */
+/** Returns the member numbers, sorted as strings. */
 export function selectMemberships(state: { memberships: typeof initialState }): string[] {
   return state.memberships.data;
 }

@@ -10,7 +10,7 @@ const message = (id: string, created_at: string, authorId = 'ada', thread_id = '
 });
 
 inEachTimeZone(() => {
-  test('each day begins with its date, and each side with its name', () => {
+  test('the first message of each day shows the date, and the first message of each side shows the sender', () => {
     const at = (day: number, hour: number) => new Date(2024, 2, day, hour).toISOString();
     const messages = {
       1: message('1', at(4, 9)),
@@ -27,13 +27,13 @@ inEachTimeZone(() => {
   });
 });
 
-test('of two messages of one moment the one with the higher number is newer', () => {
+test('messages with the same time are sorted by their numeric id', () => {
   const time = '2024-03-04T12:00:00Z';
   const messages = { 9: message('9', time), 10: message('10', time) };
   expect(createDisplayMessages(messages, { id: 'ada' }).map(({ id }) => id)).toEqual(['10', '9']);
 });
 
-test('a thread grows old after three months of silence, until somebody writes', () => {
+test('a thread moves to the older tab after three months without a message, and back after a new message', () => {
   jest.useFakeTimers({ now: new Date(2024, 4, 15, 12) });
   const { dispatch, getState } = createTestStore();
   const ids = (tab: 'recent' | 'older') => selectors.selectThreads(getState(), tab).map(({ id }) => id);
@@ -51,7 +51,7 @@ test('a thread grows old after three months of silence, until somebody writes', 
   jest.useRealTimers();
 });
 
-test('the newest page of a thread takes the place of its stored messages, and of no others', () => {
+test('the newest page of a thread replaces the stored messages of that thread only', () => {
   const { dispatch, getState } = createTestStore();
   const receive = (messages: ReturnType<typeof message>[], overwrite?: boolean) =>
     dispatch(actions.upsertManyMessages({ threadId: '7', messages, overwrite }));
@@ -61,14 +61,14 @@ test('the newest page of a thread takes the place of its stored messages, and of
   expect([listed('7'), listed('8'), listed('9'), listed()]).toEqual([['4', '2'], ['3'], [], []]);
 });
 
-test('a message that names no thread is one of the thread that was asked for', () => {
+test('a message without a thread id is stored in the requested thread', () => {
   const { dispatch, getState } = createTestStore();
   const { thread_id: _thread, ...unnamed } = message('1', '2024-03-04');
   dispatch(actions.upsertManyMessages({ threadId: '7', messages: [unnamed] }));
   expect(selectors.selectMessages(getState(), '7').map(({ id }) => id)).toEqual(['1']);
 });
 
-test('an older page that comes after the newest has taken the place of all leaves no gap', () => {
+test('an older page that would leave a gap in the thread is dropped', () => {
   const { dispatch, getState } = createTestStore();
   const receive = (id: string, offset: number, overwrite = false) =>
     dispatch(
@@ -80,7 +80,7 @@ test('an older page that comes after the newest has taken the place of all leave
   expect(selectors.selectMessages(getState(), '7').map(({ id }) => id)).toEqual(['3', '2']);
 });
 
-test('an older page leaves the messages that are known as they are, so no row of theirs is drawn again', () => {
+test('an older page keeps the references of the stored messages, so that their rows do not re-render', () => {
   const { dispatch, getState } = createTestStore();
   const receive = (...messages: ReturnType<typeof message>[]) => {
     dispatch(actions.upsertManyMessages({ threadId: '7', messages }));

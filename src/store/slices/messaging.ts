@@ -22,43 +22,43 @@ export interface SupportThread {
 export interface SupportMessage {
   id: string;
   thread_id?: string;
-  /** An attachment comes as a link: [its name](its address). */
+  /** Text of the message. Attachments are included as links: [file name](URL). */
   body?: string | null;
   author?: { id?: string } | null;
   created_at: string;
 }
 
-/** Whom a new conversation can be addressed to. */
+/** A support team that can receive a new conversation. */
 export interface SupportTeam {
   uuid: string;
   name: string;
 }
 
 export interface DisplayMessage extends SupportMessage {
-  /** The signed-in member wrote it. */
+  /** True if the signed-in member wrote the message. */
   isSelf: boolean;
-  /** The first of its side on its day. */
+  /** True for the first message of the member, or of the institution, on each day. */
   showSender: boolean;
-  /** On the first message of a day. */
+  /** Set on the first message of each day. */
   newDate?: true;
 }
 
 interface MessagingState {
   threads: Record<string, SupportThread>;
-  /** By thread, then by message. */
+  /** Messages by thread id, then by message id. */
   messages: Record<string, Record<string, SupportMessage>>;
   supportTeams: SupportTeam[];
   isLoaded: boolean;
-  /** By thread, the newest message that the bank has been told of as read. */
+  /** By thread id, the newest message that was marked as read on the server. */
   readUntil: Record<string, string>;
 }
 
 interface ReceivedMessages {
   threadId: string;
   messages: SupportMessage[];
-  /** These take the place of the thread's stored messages. */
+  /** Replaces the stored messages of the thread. */
   overwrite?: boolean;
-  /** How many newer ones there are. */
+  /** Number of newer messages that precede this page. */
   offset?: number;
 }
 
@@ -123,7 +123,7 @@ const slice = createSlice({
       reducer(state, { payload }: PayloadAction<ReceivedMessages>) {
         const { threadId, messages, overwrite, offset = 0 } = payload;
         state.isLoaded = true;
-        // The thread was opened anew meanwhile, and those in between would be missing for good.
+        // The thread was reloaded after this page was requested, so the page would leave a gap.
         if (offset > Object.keys(state.messages[threadId] ?? {}).length) {
           return;
         }
@@ -139,7 +139,7 @@ const slice = createSlice({
         }
       },
     },
-    /** A message was sent, so the thread is the newest. */
+    /** Moves a thread to the top of the list after the member has sent a message. */
     touchThread: {
       prepare: (id: string) => ({ payload: { id, now: new Date().toISOString() } }),
       reducer({ threads }, { payload: { id, now } }: PayloadAction<{ id: string; now: string }>) {
@@ -160,20 +160,20 @@ const slice = createSlice({
 
 export const { actions, reducer } = slice;
 
-/** A text and its photo may have the same time. Numbers are given in order, and other ids say nothing. */
+/** Sorts by time, then by numeric id, because a message and its photo may have the same time. */
 function newestFirst<Item extends { id: string }>(items: Item[], getTime: (item: Item) => number): Item[] {
   return items.sort((one, other) => getTime(other) - getTime(one) || Number(other.id) - Number(one.id) || 0);
 }
 
 const parseTime = (time: string) => Date.parse(time) || 0;
 
-/** Each message is read once, however many more pages of its conversation come. */
+/** Memoised, so that loading another page doesn't parse the dates of all messages again. */
 const getMessageMoment = weakMapMemoize(({ created_at }: SupportMessage) => ({
   time: parseTime(created_at),
   day: startOfDay(created_at).getTime(),
 }));
 
-/** The same again as long as nothing around the message changes, so that a new page leaves the other rows alone. */
+/** Memoised, so that a new page of messages doesn't re-render the existing rows. */
 const addDisplayFields = weakMapMemoize(
   (message: SupportMessage, isSelf: boolean, showSender: boolean, isNewDate: boolean): DisplayMessage => ({
     ...message,
@@ -183,7 +183,7 @@ const addDisplayFields = weakMapMemoize(
   }),
 );
 
-/** The messages of a thread, the newest first, each with what stands around it. */
+/** Returns the messages of a thread, newest first, with the fields that depend on their neighbours. */
 export function createDisplayMessages(
   messages: Record<string, SupportMessage>,
   user: Pick<UserRecord, 'id'> | null,
@@ -212,7 +212,7 @@ interface StateWithMessaging {
 
 const selectAllThreads = (state: StateWithMessaging) => state.messaging.threads;
 
-/** Older threads have been silent for so many months or more. */
+/** Threads without a new message for this many months are listed as older. */
 export const MONTHS_RECENT = 3;
 
 const NO_MESSAGES: Record<string, SupportMessage> = {};
@@ -246,7 +246,7 @@ export const selectors = {
 
   selectMessages,
 
-  /** The newest message of a thread, as long as the bank hasn't heard that the member has read it. */
+  /** Returns the id of the newest message, or undefined if the thread is already marked as read on the server. */
   selectMessageToMarkRead: (state: StateWithMessages, threadId: string): string | undefined => {
     const { threads, readUntil } = state.messaging;
     const newestId = selectMessages(state, threadId)[0]?.id;

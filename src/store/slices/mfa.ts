@@ -1,21 +1,21 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { reuseEqualParts } from '@/library';
 
-/** A device or address to which the server sends codes, or that makes them. */
+/** A second factor for the sign-in, which receives or generates one-time codes. */
 export interface MFADevice {
   id: string;
   type: 'phone' | 'email' | 'totp' | 'static';
-  /** The phone number or e-mail address. */
+  /** Phone number or email address. */
   value?: string;
-  /** The authenticator's name. */
+  /** Name of the authenticator app. */
   name?: string;
 }
 
-/** A phone that is being added and waits for its code. */
+/** A new phone that hasn't been confirmed with a code yet. */
 export interface PendingMFADevice {
-  /** What the server answered: that a code was sent, or "invalid" for a refused number. */
+  /** Id of the server's response: a code was sent, or "invalid" for a rejected phone number. */
   id: string;
-  /** The server's own, sent back unchanged with the code. */
+  /** Value from the server, sent back unchanged with the code. */
   seed?: unknown;
   message?: string;
   phone?: string;
@@ -37,7 +37,7 @@ const slice = createSlice({
       state.activatingDevice = payload;
     },
     confirmDevice(state, { payload }: PayloadAction<Partial<PendingMFADevice>>) {
-      // A refusal may arrive after the drawer was closed, and then there is nothing left to confirm.
+      // Undefined if the member closed the drawer before the response arrived.
       if (state.activatingDevice) {
         Object.assign(state.activatingDevice, payload);
       }
@@ -71,7 +71,7 @@ export function selectMFAActivatingDevices(state: StateWithMFA): PendingMFADevic
   return state.mfa.activatingDevice;
 }
 
-/** Backup codes are listed as a device of their own. */
+/** True for the backup codes, which the server lists as a separate device. */
 export function isRecoveryCodes(deviceId: string): boolean {
   return deviceId.includes('StaticDevice');
 }

@@ -7,7 +7,7 @@ import { isRange, selectStopPayments, actions as stopPayments } from './stopPaym
 const meta = { total: 9 };
 const ids = (records: { id: string }[]) => records.map(({ id }) => id);
 
-test('payees stay and payments go when a reply no longer lists them', () => {
+test('a new response removes the payments that it does not contain, but keeps the payees of other pages', () => {
   const { dispatch, getState } = createTestStore();
   const payment = (id: string, state: string, from_account_id?: string) => ({
     id,
@@ -33,7 +33,7 @@ test('payees stay and payments go when a reply no longer lists them', () => {
   expect(getState().billPay.payments.total).toBe(9);
 });
 
-test('a list of cards replaces those that are stored, a single card joins them', () => {
+test('a list of cards replaces the stored cards, and a single card is added to them', () => {
   const { dispatch, getState } = createTestStore();
   const card = (id: string, type = 'card') => ({ id, type, description: id });
   dispatch(funding.receive({ funding_methods: [card('old')] }));
@@ -42,7 +42,7 @@ test('a list of cards replaces those that are stored, a single card joins them',
   expect(ids(selectCards(getState()))).toEqual(['a', 'b']);
 });
 
-test('a scheduled transfer is listed with both its accounts until it has expired', () => {
+test('a scheduled transfer is listed for both of its accounts until it expires', () => {
   const { dispatch, getState } = createTestStore();
   const transfer = { id: '1', from_account_id: 'a', to_account_id: 'b', state: 'active' };
   const listed = () => ['a', 'b', 'c'].map((id) => selectScheduledTransfersForAccount(getState(), id).length);
@@ -52,7 +52,7 @@ test('a scheduled transfer is listed with both its accounts until it has expired
   expect(listed()).toEqual([0, 0, 0]);
 });
 
-test('a new stop is put before the others, and one with a last number is a range', () => {
+test('a new stop payment is listed first, and one with a maximum check number is a range', () => {
   const { dispatch, getState } = createTestStore();
   const stop = { account_id: 'a', min_check_number: '101', amount: 0 };
   const listed = () => selectStopPayments(getState(), 'a').stops.map(isRange);
@@ -64,7 +64,7 @@ test('a new stop is put before the others, and one with a last number is a range
   expect(listed()).toEqual([]);
 });
 
-test('a stop that names no account is one of the account that was asked for', () => {
+test('a stop payment without an account id is stored for the requested account', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(stopPayments.receive('a', { stops: [{ min_check_number: '101', amount: 0 }] }));
   dispatch(stopPayments.receive('a', { stop: { min_check_number: '102', amount: 0 } }));

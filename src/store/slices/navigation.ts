@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 interface NavigationState {
-  /** A link that opens once the member has signed in. */
+  /** Deep link that opens after the sign-in. */
   intendedUrl?: string;
 }
 

@@ -1,10 +1,10 @@
 import isEqual from 'fast-deep-equal';
 import { createRecordReader, type Dollars, type PermissionGrant, readPermissionGrant } from '@/library';
 
-/** For each kind of payment the limits by their number of days. */
+/** Limits by type of payment and number of days: `{ wire: { 1: 500 } }` allows wires of $500 per day. */
 export type RoleLimits = Record<string, Record<string, Dollars>>;
 
-/** What somebody may do in an organisation, as the server describes it. */
+/** A role in a business, with its permissions and limits. */
 export interface OrgRoleRecord {
   uuid: string;
   name?: string;
@@ -37,7 +37,7 @@ const getPermissionKeys = ({ permissions = [], limits = {} }: Pick<OrgRoleRecord
     .map((words) => words.join(' '))
     .sort();
 
-/** Whether two roles let somebody do the same. Banks list rights and limits in any order. */
+/** True if both roles have the same permissions and limits, in any order. */
 export function haveSamePermissions(...roles: [one: Partial<OrgRoleRecord>, other: Partial<OrgRoleRecord>]): boolean {
   const [one, other] = roles.map(getPermissionKeys);
   return isEqual(one, other);

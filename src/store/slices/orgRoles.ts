@@ -18,7 +18,7 @@ const slice = createSlice({
     receive: {
       prepare: (reply: RolesReply) => ({ payload: readReply(reply) }),
       reducer(state, { payload }: PayloadAction<RolesReply>) {
-        // Some banks say less of a role here than beside the person who has it.
+        // Some banks omit fields here that they send with a user's role, so the stored fields are kept.
         const roles = payload.roles.map((role) => toOrgRole({ ...state.byId[role.uuid], ...role }));
         storeRecords(state.byId, roles);
       },

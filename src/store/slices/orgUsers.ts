@@ -2,14 +2,14 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader, type OrganizationUserStatus, storeRecords } from '@/library';
 import { type OrgRoleRecord, readOrgRole } from './orgRoleRecords';
 
-/** Somebody who may use the accounts of an organisation. */
+/** A user of a business. */
 export interface OrgUser {
   id: string;
   firstName?: string;
   lastName?: string;
   email?: string;
   phone?: string | null;
-  /** Their role's id. */
+  /** Id of the user's role. */
   role?: string;
   status?: OrganizationUserStatus;
   lastLogin?: string | number | null;
@@ -28,7 +28,7 @@ export interface OrgUserRecord {
   user_uuid?: string | null;
 }
 
-/** All users of an organisation, or the one who was just invited or changed. */
+/** Response with all users of a business, or with one who was just invited or changed. */
 export type OrgUsersReply = { organization_users: OrgUserRecord[] } | { organization_user: OrgUserRecord };
 
 const readUser = createRecordReader<OrgUserRecord>({
@@ -65,7 +65,7 @@ const slice = createSlice({
   name: 'orgUsers',
   initialState,
   reducers: {
-    /** The roles listen too, since each user comes with theirs. */
+    /** `orgRoles` also handles this action, because each user record contains the user's role. */
     receive: {
       prepare: (reply: OrgUsersReply) => ({
         payload:

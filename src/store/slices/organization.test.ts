@@ -2,7 +2,7 @@ import { createTestStore } from 'testing/renderApp';
 import { actions as roleActions } from './orgRoles';
 import { actions } from './orgUsers';
 
-test('a colleague comes with their role and keeps their data when they are deactivated', () => {
+test('a deactivated colleague keeps their name and role', () => {
   const { dispatch, getState } = createTestStore();
   const role = { uuid: 'viewer', name: 'Viewer', limits: { wire: { 1: 500 } } };
   dispatch(actions.receive({ organization_user: { uuid: 'vera', first_name: 'Vera', status: 'Active', role } }));

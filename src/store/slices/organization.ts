@@ -2,11 +2,11 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type AddressRecord, createRecordReader, readAddress, storeRecords } from '@/library';
 import { selectUser } from './session';
 
-/** A business that the member acts for. */
+/** A business for which the member acts. */
 export interface OrgRecord {
   id: string;
   address?: AddressRecord | null;
-  /** Wires need a second person who approves them. */
+  /** True if a second user has to approve wires. */
   dualApprovalRequired?: boolean;
   achDualApprovalRequired?: boolean;
   requiresSomeDualApprovals?: boolean;
@@ -68,7 +68,7 @@ export const { actions, reducer } = slice;
 
 type StateWithOrganization = Parameters<typeof selectUser>[0] & { organization: typeof initialState };
 
-/** The id of the business that the member acts for. */
+/** Returns the id of the business for which the member acts. */
 export function selectCurrentOrg(state: StateWithOrganization): string | null {
   return selectUser(state)?.org_uuid || null;
 }

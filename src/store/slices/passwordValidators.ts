@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader, reuseEqualParts } from '@/library';
 
-/** A rule that a new password must follow. */
 interface PasswordValidator {
   name: string;
   helpText: string;

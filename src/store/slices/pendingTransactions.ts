@@ -7,7 +7,7 @@ type PendingByAccount = Record<string, TransactionRecord[]>;
 
 interface Received {
   transactions: TransactionRecord[];
-  /** The accounts that were asked for. Without any, these are all pending transactions there are. */
+  /** Accounts that were requested. If undefined, the response covers all accounts. */
   accountIds?: string[];
 }
 
@@ -15,7 +15,7 @@ const NONE: TransactionRecord[] = [];
 
 const readReceived = createRecordReader<Received>({ transactions: [readTransaction], 'accountIds?': ['id'] });
 
-/** Puts the newest first when records are sorted by it. */
+/** Returns a sort key that puts the newest transaction first. */
 export function sortLatestFirst({ created_at }: Pick<TransactionRecord, 'created_at'>): number {
   return 0 - (Date.parse(created_at ?? '') || 0);
 }
@@ -39,7 +39,7 @@ function groupByAccount(transactions: TransactionRecord[]): PendingByAccount {
 
 interface PendingState {
   byAccount: PendingByAccount;
-  /** Then an account that isn't listed has none. */
+  /** True once the pending transactions of all accounts have been fetched. */
   areAllKnown: boolean;
 }
 
@@ -82,7 +82,7 @@ export function selectArePendingTransactionsLoaded(
   return pendingTransactions.areAllKnown || accountId in pendingTransactions.byAccount;
 }
 
-/** The newest pending transactions of all accounts. */
+/** Returns the newest pending transactions of all accounts. */
 export function outputRecentPendingTransactions(byAccount: PendingByAccount, count?: number): TransactionRecord[] {
   return orderLatestFirst(Object.values(byAccount).flat()).slice(0, count || MAX_ACTIVITY_LENGTH);
 }
@@ -99,7 +99,7 @@ export function outputPendingTransactionsForAccount(
   return (accountId && byAccount[accountId]) || NONE;
 }
 
-/** The list itself is kept while it comes unchanged, so it needs no memo. */
+/** Not memoised, because the reducer keeps the same array for unchanged transactions. */
 export function selectPendingTransactionsForAccount(
   state: StateWithPendingTransactions,
   accountId?: string | null,

@@ -10,17 +10,16 @@ import {
   storeRecords,
 } from '@/library';
 
-/** A transfer that is planned or repeats, as the server describes it. */
 export interface ScheduledTransfer {
   id: string;
   from_account_id?: string | null;
   to_account_id?: string | null;
   amount?: Cents | null;
-  /** An iCalendar rule with the line of its first day. */
+  /** iCalendar recurrence rule, including its DTSTART line. */
   recurring_rule?: string | null;
   next_transfer_at?: string | null;
   memo?: string | null;
-  /** From where to where, with masked account numbers. */
+  /** Source and destination account, with masked account numbers. */
   description?: string | null;
   state?: string | null;
 }

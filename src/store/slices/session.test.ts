@@ -4,14 +4,14 @@ import { actions, reducer, selectSessionId } from './session';
 const token = { token_type: 'Bearer', access_token: 'T', secret: 'S', expires_in: 36000, refresh_token: 'R' };
 const ada = { id: 'ada' };
 
-// Replies count only for the session in which their request was sent.
+// Responses are dropped if the session id has changed since the request was sent.
 test.each([
-  ['a token refresh', actions.receive({ ...token, user: ada }), true, 'ada'],
-  ['a reply without a user', actions.receive(token), true, 'ada'],
-  ['a change of the profile', userActions.upsert({ ...ada, first_name: 'Ada' }), true, 'ada'],
-  ['another member', actions.receive({ ...token, user: { id: 'carl' } }), false, 'carl'],
-  ['the end of the access token', actions.clearAccessToken(), false, 'ada'],
-])('%s: the session goes on is %s', (_name, action, goesOn, userId) => {
+  ['stays the same after a token refresh', actions.receive({ ...token, user: ada }), true, 'ada'],
+  ['stays the same after a response without a user', actions.receive(token), true, 'ada'],
+  ['stays the same after a profile change', userActions.upsert({ ...ada, first_name: 'Ada' }), true, 'ada'],
+  ['changes if another member signs in', actions.receive({ ...token, user: { id: 'carl' } }), false, 'carl'],
+  ['changes if the access token is cleared', actions.clearAccessToken(), false, 'ada'],
+])('the session id %s', (_name, action, goesOn, userId) => {
   jest.useFakeTimers({ now: 1000 });
   const before = reducer(undefined, actions.receive({ ...token, user: ada }));
   jest.setSystemTime(2000);

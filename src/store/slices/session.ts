@@ -18,17 +18,16 @@ import {
 } from '@/library';
 import { actions as profilesActions, type SavedProfile } from './userProfiles';
 
-/** A member who does nothing for this long is signed out, and what was typed before a sign-in waits no longer either. */
+/** Inactivity after which a member is signed out. It also clears the screens before the sign-in. */
 export const SESSION_TIMEOUT_SECONDS = 900;
 
-/** The body of every successful token reply. */
 export interface TokenResponse {
   token_type: string;
   access_token: string;
-  /** Signs the requests made with the access token. A bank that gives none wants no signature. */
+  /** Key for signing requests. If undefined, the bank expects no signatures. */
   secret?: string;
   expires_in?: number;
-  /** Absent for members whom the bank lets no device remember. */
+  /** Undefined for members who may not stay remembered on a device. */
   refresh_token?: string;
   user?: UserRecord;
 }
@@ -42,17 +41,17 @@ const readReply = createRecordReader<Omit<TokenResponse, 'token_type'> & { token
   'user?': readUser,
 });
 
-/** A token whose type isn't told is of the usual one. */
+/** Validates a token response. The token type defaults to "Bearer". */
 export function readTokenResponse(value: unknown): TokenResponse {
   const reply = readReply(value);
   return { ...reply, token_type: reply.token_type ?? 'Bearer' };
 }
 
 export interface SessionState {
-  /** A password sign-in of the enrolment form is running. */
+  /** True while a sign-in from the enrolment form is in progress. */
   isCreating: boolean;
   tokens: {
-    /** Lives in memory only. */
+    /** Kept in memory only, never persisted. */
     access: {
       type: string | null;
       value: string | null;
@@ -63,21 +62,21 @@ export interface SessionState {
     refresh: { type: string | null; value: string | null };
   };
   /**
-   * When the member's present stretch of being signed in began. While nobody is signed in, when a sign-in was last given
-   * up, if any was. Token refreshes don't change it. Late replies to an earlier stretch are told by it.
+   * Start of the session, or time of the last cancelled sign-in while no member is signed in. Identifies late
+   * responses, so a token refresh doesn't change it.
    */
   startedAt: number | null;
-  /** The time of the last token reply, from which the longest time of being signed in counts. */
+  /** Time of the last token response. The maximum session duration starts then. */
   authenticatedAt: number | null;
-  /** The member may be idle for a while from here on. */
+  /** Time of the member's last activity. The inactivity timeout starts then. */
   lastAuthenticatedActivityAt: ClockReading | null;
-  /** Stays when the access token goes, so that the sign-in screen can greet a returning member. */
+  /** Kept after the access token is cleared, so that the sign-in screen can greet a returning member. */
   user: UserRecord | null;
-  /** This member signs in on this device by face or finger. */
+  /** True if the member has enabled biometric sign-in on this device. */
   activatedBiometric: boolean;
-  /** The next sign-in screen doesn't ask for face or finger by itself. */
+  /** True if the next sign-in screen must not open the biometric prompt automatically. */
   skipBiometric: boolean;
-  /** "inactive" from the moment the member has been idle for too long. */
+  /** "inactive" before the sign-in and after the inactivity timeout. */
   status: 'active' | 'inactive';
 }
 
@@ -126,7 +125,7 @@ const slice = createSlice({
         };
         state.authenticatedAt = receivedAt;
         state.lastAuthenticatedActivityAt = received;
-        // At once, because a moment of "inactive" would count as a sign-out and take the new token away.
+        // Set together with the token, because the access token is cleared while the status is "inactive".
         state.status = 'active';
         if (reply.user) {
           state.user = reuseEqualParts(state.user, reply.user);
@@ -137,11 +136,11 @@ const slice = createSlice({
       state.user = reuseEqualParts(state.user, payload);
       state.isCreating = false;
     },
-    /** Merges nested records member by member and appends lists. */
+    /** Merges nested records field by field and appends arrays. */
     patchUser(state, { payload }: PayloadAction<Partial<UserRecord>>) {
       state.user = merge<UserRecord>(state.user ?? {}, payload);
     },
-    /** Nobody waits for a sign-in any more, so whoever it would have signed in isn't. Who is signed in stays so. */
+    /** Cancels a sign-in in progress, whose response is then ignored. Has no effect on a signed-in member. */
     giveUpSignIn: {
       prepare: () => ({ payload: Date.now() }),
       reducer(state, { payload }: PayloadAction<number>) {
@@ -173,14 +172,14 @@ const slice = createSlice({
         state.startedAt = null;
       }
     },
-    /** The member did something, so the time of being idle starts anew. */
+    /** Restarts the inactivity timeout. */
     restartSession: {
       prepare: (phoneTime?: number) => ({ payload: getClockReading(phoneTime) }),
       reducer(state, { payload }: PayloadAction<ClockReading>) {
         state.lastAuthenticatedActivityAt = payload;
       },
     },
-    /** Nobody is signed in afterwards: the profile's member is remembered and can come back. */
+    /** Selects a saved profile for the sign-in screen. Its member isn't signed in yet. */
     installProfile: ({ startedAt }, { payload }: PayloadAction<SavedProfile>) => ({
       ...initialState,
       startedAt,
@@ -226,12 +225,12 @@ export function selectSecret(state: StateWithSession): string {
   return state.session.tokens.access.secret ?? '';
 }
 
-/** Changes when a member signs in or out or another takes their place, and at nothing else. */
+/** Returns an id that only changes when a member signs in or out, or is replaced by another. */
 export function selectSessionId({ session }: StateWithSession): string {
   return `${session.user?.id} ${session.startedAt}`;
 }
 
-/** `fetchApi` with the session's token and secret. It stays the same function while they do. */
+/** Returns `fetchApi` with the session's token and secret, as a stable reference until they change. */
 export const selectAuthdFetchApi = createDeepEqualSelector(
   [selectToken, selectSecret],
   (token, secret): Network['fetchApi'] =>
@@ -240,8 +239,8 @@ export const selectAuthdFetchApi = createDeepEqualSelector(
 );
 
 /**
- * The authorisation headers for an image view. The record stays the same while the token does, so that a picture isn't
- * loaded anew with every drawing.
+ * Returns the authorisation headers for images, as a stable reference, so that a re-render doesn't load the images
+ * again.
  */
 export const selectAuthHeaders = createDeepEqualSelector([selectToken, selectSecret], getSignedHeaders);
 
@@ -261,7 +260,7 @@ export function isRecentActivity(activityAt: ClockReading | null): boolean {
   return activityAt !== null && getMsSince(activityAt) <= SESSION_TIMEOUT_SECONDS * 1000;
 }
 
-/** Timers stand still while the phone sleeps, so the clock is asked as well. */
+/** Also checks the time of the last activity, because timers stop while the phone sleeps. */
 export function selectIsSessionActive({ session }: StateWithSession): boolean {
   return session.status === 'active' && isRecentActivity(session.lastAuthenticatedActivityAt);
 }
@@ -282,7 +281,7 @@ export function selectUserFeatures(state: StateWithSession): NonNullable<UserRec
   return state.session.user?.features ?? NO_FEATURES;
 }
 
-/** The address marked as primary, else the first, unless its type is an empty text. */
+/** Returns the primary address, or else the first one. Returns null if the type of that address is empty. */
 export function selectPrimaryAddress(state: StateWithSession): AddressRecord | null {
   const addresses = state.session.user?.addresses ?? [];
   const address = addresses.find(({ type }) => type === 'primary') ?? addresses[0];

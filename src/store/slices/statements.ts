@@ -33,7 +33,7 @@ const readReply = createRecordReader<StatementsReply>({
 interface StatementsState {
   isFetching: boolean;
   byId: Record<string, StatementDocument>;
-  /** Null until a page has come. */
+  /** Null before the first page has been received. */
   total: number | null;
 }
 

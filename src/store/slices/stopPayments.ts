@@ -16,10 +16,10 @@ interface RangeStop {
   max_check_number: CheckNumber | null;
 }
 
-/** An order not to pay one check, or a range of them. */
+/** A stop payment order for one check or for a range of checks. */
 export type CheckStop = SingleStop | RangeStop;
 
-/** The server fills in the members of both kinds. */
+/** A stop payment order of either type, as sent by the server. */
 export interface StopRecord {
   account_id?: string;
   amount?: Cents | null;
@@ -27,7 +27,7 @@ export interface StopRecord {
   max_check_number?: CheckNumber | null;
 }
 
-/** All stops of an account, or the one that was just ordered. */
+/** Response with all stop payments of an account, or with the one just created. */
 export interface StopsReply {
   stops?: StopRecord[] | null;
   stop?: StopRecord | null;
@@ -73,7 +73,7 @@ export const stopPaymentsSlice = createSlice({
         const placed = stop && !stops && cleanStopPayment(stop);
         byId[accountId] = {
           stops: placed
-            ? // After a lost answer the list has told of it already.
+            ? // After a timeout, the list may already contain the new stop payment.
               [placed, ...kept.filter((each) => !isEqual(each, placed))]
             : reuseEqualParts(kept, (stops ?? []).map(cleanStopPayment)),
         };

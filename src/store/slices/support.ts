@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Translate } from '@/l10n';
 import { createDeepEqualSelector, createRecordReader, reuseEqualParts } from '@/library';
 
-/** A way to reach the institution. What is neither the message center nor a phone is an e-mail address. */
+/** A contact option of the institution. Any type other than these two is an email address. */
 export interface SupportContact {
   type: 'MESSAGE_CENTER' | 'PHONE' | (string & {});
   title?: string;
@@ -18,7 +18,7 @@ interface FaqCategory {
 export interface SupportInfo {
   contacts?: SupportContact[] | null;
   faqs?: FaqCategory[] | null;
-  /** How long a reply takes, in words. */
+  /** Usual response time as text, such as "four hours". */
   support_message_reply_time?: string | null;
   support_message_reply_disclaimer?: string | null;
 }
@@ -27,7 +27,7 @@ interface Holiday {
   start_time: string;
 }
 
-/** A holiday of the support's older schedule, on which it is closed for so long. */
+/** A holiday for the older screens, which also use its end. */
 export interface HolidayRecord extends Holiday {
   end_time: string;
 }
@@ -99,7 +99,7 @@ export const selectSupportInfo = (state: StateWithSupport) => state.support.info
 export const selectSupportContacts = (state: StateWithSupport) => selectSupportInfo(state).contacts ?? NO_CONTACTS;
 export const selectHolidays = (state: StateWithSupport) => state.support.schedule.holidays;
 
-/** As calendar days. A holiday is the day that its time names, wherever the phone is. */
+/** Returns the holidays as "yyyy-MM-dd", without converting them to the phone's time zone. */
 export const selectHolidayDays = createDeepEqualSelector([selectHolidays], (holidays) =>
   holidays.map(({ start_time }) => start_time.slice(0, 'yyyy-MM-dd'.length)),
 );
@@ -108,7 +108,7 @@ export function selectMessageCenter(state: StateWithSupport): SupportContact | u
   return selectSupportContacts(state).find(({ type }) => type === 'MESSAGE_CENTER');
 }
 
-/** "Typically replies within four hours". */
+/** Returns a text such as "Typically replies within four hours". */
 export function selectSupportReplyTime(state: StateWithSupport, t: Translate): string {
   const time =
     selectSupportInfo(state).support_message_reply_time || t('message-label-usual-reply-time', 'one business day');

@@ -1,7 +1,7 @@
 import { createTestStore } from 'testing/renderApp';
 import { actions, selectToasts } from './toasts';
 
-test('an error text is shown once, a success goes by itself, and all others stay', () => {
+test('identical errors are shown once, success toasts close automatically, and other toasts stay open', () => {
   jest.useFakeTimers({ now: 1000 });
   const store = createTestStore();
   const shown = () => Object.values(selectToasts(store.getState())).map(({ kind, timestamp }) => [kind, timestamp]);
@@ -27,7 +27,7 @@ test('an error text is shown once, a success goes by itself, and all others stay
   ]);
 });
 
-test('an error goes by the digest of its characters, typographic ones included', () => {
+test('the id of an error toast is the digest of its message, including typographic characters', () => {
   const id = createTestStore().dispatch(
     actions.throwToast({ kind: 'error', message: 'We couldn’t save your changes.' }),
   );

@@ -9,16 +9,16 @@ export interface ToastRecord {
   id: string;
   kind: 'success' | 'error' | 'info';
   message: string;
-  /** A line below the message that dispatches the action. */
+  /** Link below the message that dispatches an action. */
   link?: { label: string; action: UnknownAction };
-  /** A line below the message that opens the screen. */
+  /** Link below the message that opens a screen. */
   navigationAction?: { label: string; routeName: string };
-  /** When a toast of this id was last thrown, in milliseconds since 1970. */
+  /** Time at which the toast was last thrown, in milliseconds since 1970. */
   timestamp: number;
 }
 
 export interface ToastInput extends Omit<ToastRecord, 'id' | 'timestamp'> {
-  /** Names the toast, so that throwing it again renews it and its thrower can close it. */
+  /** Id for closing the toast later. Throwing a toast with the same id replaces the previous one. */
   uniqueId?: string;
 }
 
@@ -36,7 +36,7 @@ export const toastsSlice = createSlice({
     close(state, { payload: id }: PayloadAction<string>) {
       delete state[id];
     },
-    /** Unless it has been thrown anew meanwhile. */
+    /** Closes the toast, unless it has been thrown again in the meantime. */
     expire(state, { payload: { id, timestamp } }: PayloadAction<ToastRecord>) {
       if (state[id]?.timestamp === timestamp) {
         delete state[id];
@@ -45,19 +45,19 @@ export const toastsSlice = createSlice({
     closeAll: () => ({}),
   },
   extraReducers: (builder) => {
-    // However new they are: the next to look at the phone may be somebody else.
+    // Closes all toasts when the session ends, because another person may see the screen next.
     builder.addCase(sessionActions.setStatus, (state, { payload }) => (payload === 'inactive' ? {} : state));
   },
 });
 
 type ToastThunk<Result> = ThunkAction<Result, unknown, unknown, UnknownAction>;
 
-/** The same error text is shown once, however often it is thrown. */
+/** Identical error messages share an id, so that only one of them is shown. */
 function getToastId({ kind, message, uniqueId }: ToastInput): string {
   return uniqueId || (kind === 'error' ? sha256Base64(message) : randomUuid());
 }
 
-/** Shows a notice above the screens and returns its id. A success closes itself once there was time to read it. */
+/** Shows a toast and returns its id. Success toasts close automatically. */
 function throwToast(input: ToastInput): ToastThunk<string> {
   return (dispatch) => {
     const { uniqueId, ...toast } = input;
@@ -83,5 +83,5 @@ export function selectToasts(state: { toasts: ToastsState }): ToastsState {
   return state.toasts;
 }
 
-/** The oldest comes first. A toast that is thrown again keeps its place. */
+/** Returns the toasts, oldest first. A toast that is thrown again keeps its position. */
 export const selectToastList = createDeepEqualSelector([selectToasts], (toasts) => Object.values(toasts));

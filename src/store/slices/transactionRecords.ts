@@ -1,6 +1,6 @@
 import { type Cents, createRecordReader, type Dollars } from '@/library';
 
-/** What a loan payment was used for. */
+/** Breakdown of a loan payment. */
 interface SpreadDetails {
   principal_amount?: Dollars | null;
   interest_amount?: Dollars | null;
@@ -11,19 +11,18 @@ interface SpreadDetails {
   suspense_amount?: Dollars | null;
 }
 
-/** A movement of money on an account, as the server describes it. */
 export interface TransactionRecord {
-  /** Of two transactions, the later one has the greater id. */
+  /** A later transaction has a greater id. */
   id: string;
   account_id: string;
-  /** Negative when money leaves the account. */
+  /** Negative if money leaves the account. */
   amount: Cents;
   description?: string;
   raw_description?: string;
   created_at?: string;
-  /** Missing while the transaction is pending. */
+  /** Undefined or null while the transaction is pending. */
   settled_at?: string | null;
-  /** The account's balance after the transaction. */
+  /** Account balance after the transaction. */
   ledger_balance?: Cents | null;
   source?: string | null;
   category?: string | null;
@@ -39,7 +38,7 @@ export interface TransactionRecord {
 
 const DIGITS = /^\d+$/;
 
-/** Positive when the first id is that of the later transaction. Numbers count as such, and all else as texts. */
+/** Returns a positive number if the first id is the later one. Numeric ids are compared as numbers. */
 export function compareTransactionIds(one: string, other: string): number {
   if (one.length !== other.length && DIGITS.test(one) && DIGITS.test(other)) {
     return one.length - other.length;

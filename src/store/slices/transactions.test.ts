@@ -21,24 +21,32 @@ const page = (ids: string[], next?: string) => ({ transactions: ids.map((id) => 
 
 test.each<[string, pages: [ids: string[], next?: string, accounts?: string[]][], expected: object]>([
   [
-    'an older page moves the cursor down',
+    'an older page moves the cursor to its last transaction',
     [[['9', '8'], 'x'], [['7', '6']]],
     { allAccountsCursor: '6', hasMore: false },
   ],
   [
-    'a newer page leaves it',
+    'a newer page keeps the cursor',
     [[['7', '6'], 'x'], [['9', '8']]],
     { allAccountsCursor: '6', hasMore: true, didFetch: false },
   ],
-  ['an empty page leaves it', [[['7', '6'], 'x'], [[]]], { allAccountsCursor: '6', hasMore: true, didFetch: false }],
   [
-    'a page of one account tells of that account alone',
+    'an empty page keeps the cursor',
+    [[['7', '6'], 'x'], [[]]],
+    { allAccountsCursor: '6', hasMore: true, didFetch: false },
+  ],
+  [
+    'a page of one account only changes the pagination of that account',
     [[['7'], 'x', ['a']]],
     { accountsFetched: { a: 'x' }, didFetch: false, allAccountsCursor: null },
   ],
-  ['the last page of one account leaves no link', [[['7'], undefined, ['a']]], { accountsFetched: { a: null } }],
   [
-    'a page of two accounts counts as one of all',
+    'the last page of one account removes its link to the next page',
+    [[['7'], undefined, ['a']]],
+    { accountsFetched: { a: null } },
+  ],
+  [
+    'a page of two accounts is treated as a page of all accounts',
     [[['7'], 'x', ['a', 'b']]],
     { accountsFetched: {}, didFetch: true, allAccountsCursor: '7' },
   ],
@@ -57,14 +65,14 @@ test.each<[string, pages: [ids: string[], next?: string, accounts?: string[]][],
 
 test.each<[string, last: string[], then: string[], expected: string[]]>([
   [
-    'that reaches the known rows joins them',
+    'is added to the stored transactions if there is no gap between them',
     ['14', '13'],
     ['16', '15', '14'],
     ['16', '15', '14', '13', '12', '11', '10'],
   ],
-  ['that ends above the known rows takes their place', ['14', '13'], ['18', '17'], ['18', '17']],
+  ['replaces the stored transactions if there is a gap between them', ['14', '13'], ['18', '17'], ['18', '17']],
   [
-    'of greater length is the newer one',
+    'is newer if its ids have more digits',
     ['99', '98'],
     ['101', '100', '99'],
     ['101', '100', '99', '98', '12', '11', '10'],
@@ -76,12 +84,12 @@ test.each<[string, last: string[], then: string[], expected: string[]]>([
   receive(last);
   receive(['12', '11'], last.at(-1));
   receive(then);
-  // Asked for before that page came.
+  // This page was requested before the newest page arrived.
   receive(['10'], '11');
   expect(selectTransactionsForAccount(getState(), 'a').map(({ id }) => id)).toEqual(expected);
 });
 
-test('an old transaction that came alone joins the history of its account with its page', () => {
+test('an old transaction that was received individually is only listed once its page has loaded', () => {
   const { dispatch, getState } = createTestStore();
   const listIds = () => selectTransactionsForAccount(getState(), 'a').map(({ id }) => id);
   dispatch(actions.receive(page(['14', '13'], 'x'), [{ id: 'a' }]));
@@ -92,7 +100,7 @@ test('an old transaction that came alone joins the history of its account with i
   expect(listIds()).toEqual(['14', '13', '12', '11']);
 });
 
-test('a page that comes again unchanged changes nothing', () => {
+test('an unchanged page keeps the reference of the state', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(actions.receive(page(['9', '8'], 'x')));
   const before = getState().transactions;
@@ -100,7 +108,7 @@ test('a page that comes again unchanged changes nothing', () => {
   expect(getState().transactions).toBe(before);
 });
 
-test('transactions of accounts that are gone go too', () => {
+test('purging removes the transactions of deleted accounts, or all pending transactions', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(actions.receive({ transactions: [posted('1'), pending('2'), posted('3', { account_id: 'gone' })] }));
   dispatch(actions.purgeOtherAccounts([{ id: 'a' }]));
@@ -109,7 +117,7 @@ test('transactions of accounts that are gone go too', () => {
   expect(Object.keys(getState().transactions.byId)).toEqual(['1']);
 });
 
-test('a fetch of pending transactions replaces those of the accounts it asked for', () => {
+test('a response with pending transactions only replaces those of the requested accounts', () => {
   const { dispatch, getState } = createTestStore();
   const pendingIds = () =>
     Object.entries(getState().pendingTransactions.byAccount).map(([id, list]) => [id, ...list.map((one) => one.id)]);
@@ -127,21 +135,21 @@ test('a fetch of pending transactions replaces those of the accounts it asked fo
 });
 
 test.each<[string, postedBalance: number | undefined, expected: (number | undefined)[]]>([
-  ['from the newest posted balance', 100, [75, 95, 100]],
-  ['from nothing on the account', 0, [-25, -5, 0]],
-  ['not at all without a posted balance', undefined, [Number.NaN, Number.NaN, undefined]],
-])('the balance after pending transactions is worked out %s', (_name, ledger_balance, expected) => {
+  ['starts from the newest posted balance', 100, [75, 95, 100]],
+  ['can start from a balance of 0', 0, [-25, -5, 0]],
+  ['is unknown without a posted balance', undefined, [Number.NaN, Number.NaN, undefined]],
+])('the balance after a pending transaction %s', (_name, ledger_balance, expected) => {
   const { dispatch, getState } = createTestStore();
   dispatch(actions.receive({ transactions: [posted('3', { ledger_balance }), posted('1', { ledger_balance: 7 })] }));
   const newer = pending('5', { amount: -20, created_at: '2024-03-03T10:00:00Z' });
   dispatch(pendingActions.upsert({ transactions: [pending('4', { amount: -5 }), newer, pending('3')] }));
   const list = selectTransactionsForAccount(getState(), 'a');
-  // The third one has been posted since, and shows once.
+  // Transaction 3 is both pending and posted, and is listed once.
   expect(list.map(({ id }) => id)).toEqual(['5', '4', '3', '1']);
   expect(list.slice(0, 3).map((transaction) => transaction.ledger_balance)).toEqual(expected);
 });
 
-test('the feed shows the newest five of the accounts that are not hidden', () => {
+test('the feed shows the five newest transactions of the visible accounts', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(accountsActions.receive({ accounts: [{ id: 'a' }, { id: 'b', hidden: true }] }, true));
   dispatch(actions.receive(page(['3', '1', '6', '2', '5', '4'])));

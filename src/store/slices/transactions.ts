@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type AccountRecord, accountsActions, createRecordReader, removeRecords, storeRecords } from '@/library';
 import { compareTransactionIds, readTransaction, type TransactionRecord } from './transactionRecords';
 
-/** A page of transactions. Its link is there while older ones follow. */
+/** A page of transactions. `links.next` is set if there are older ones. */
 export interface TransactionsReply {
   transactions: TransactionRecord[];
   links?: { next?: string | null };
@@ -11,32 +11,32 @@ export interface TransactionsReply {
 interface TransactionsState {
   byId: Record<string, TransactionRecord>;
   isFetching: boolean;
-  /** The last page of all accounts had a next one. */
+  /** True if the last page of all accounts had a link to a next page. */
   didFetch: boolean;
-  /** The list of all accounts goes on below its cursor. */
+  /** True if there are transactions older than `allAccountsCursor`. */
   hasMore: boolean;
-  /** The oldest transaction that came in a page of all accounts. */
+  /** Id of the oldest transaction received in a page of all accounts. */
   allAccountsCursor: string | null;
-  /** For each account that was asked for alone, the link to its next page, or null after its last one. */
+  /** For each account that was fetched separately, the link to the next page, or null after the last page. */
   accountsFetched: Record<string, string | null>;
-  /** For each of these accounts, the transaction from which its history is known downwards without a gap. */
+  /** For each account, the id of its newest transaction. The history below has no gaps. */
   historyTops: Record<string, string>;
-  /** The ids of those that came alone, as after a change of a note. Nobody knows what stands between them and the others. */
+  /** Ids of transactions received individually, such as after an edited note. There may be gaps around them. */
   strays: Record<string, true>;
 }
 
 interface Page {
-  /** Null when the page tells of several accounts. */
+  /** Null if the page covers several accounts. */
   accountId: string | null;
   next: string | null;
   purgePending: boolean;
-  /** The transaction that the page follows. The newest page follows none. */
+  /** Id of the last transaction on the previous page. Undefined for the newest page. */
   after?: string;
 }
 
 interface Received {
   transactions: TransactionRecord[];
-  /** Missing when a single transaction came, as after a change of its note. */
+  /** Undefined for a single transaction, such as after an edited note. */
   page?: Page;
 }
 
@@ -78,15 +78,15 @@ function purgePending({ byId }: TransactionsState, accountIds: string[] | null):
 
 const getIds = (accounts: AccountReference[]) => accounts.map(({ id }) => id);
 
-/** Given all accounts there are, what was booked on others goes. */
+/** Removes the transactions of all other accounts. */
 function keepTransactionsOfAccounts({ byId }: TransactionsState, accountIds: string[]): void {
   const known = new Set(accountIds);
   removeRecords(byId, ({ account_id }) => !known.has(account_id));
 }
 
 /**
- * More than a page may have been posted since the last newest page. What is known below then goes, for nothing would ever
- * fill the gap above it: the member comes to it again page by page.
+ * If the newest page doesn't reach the stored transactions, removes them, because the gap would never be loaded.
+ * Scrolling down loads them again.
  */
 function removeBelowGap(state: TransactionsState, accountId: string, page: TransactionRecord[]): void {
   const [newest, oldest] = [page[0]?.id, page.at(-1)?.id];
@@ -104,12 +104,12 @@ function removeBelowGap(state: TransactionsState, accountId: string, page: Trans
   state.historyTops[accountId] = newest;
 }
 
-/** A page that was asked for before the row above it went. */
+/** True if the previous page has been removed since this page was requested. */
 function isPageBelowGap({ byId, historyTops }: TransactionsState, { accountId, after }: Page): boolean {
   return Boolean(accountId && after && historyTops[accountId] && !byId[after]);
 }
 
-/** A page tells where its transactions stand. */
+/** Tracks the transactions that were received individually, until a page contains them. */
 function updateTransactionsOutsidePages({ byId, strays }: TransactionsState, { transactions, page }: Received): void {
   for (const { id } of transactions) {
     if (page) {
@@ -125,7 +125,7 @@ function updatePagination(state: TransactionsState, { accountId, next }: Page, l
     state.accountsFetched[accountId] = next;
     return;
   }
-  // A page that ends above the cursor is a newer one, which tells nothing about the end of the list.
+  // A page above the cursor is newer, so it doesn't show whether the list ends below the cursor.
   if (lastId && (state.allAccountsCursor === null || compareTransactionIds(lastId, state.allAccountsCursor) < 0)) {
     state.hasMore = Boolean(next);
     state.allAccountsCursor = lastId;
@@ -164,7 +164,7 @@ export const transactionSlice = createSlice({
     fail(state) {
       state.isFetching = false;
     },
-    /** Without accounts the pending transactions of all of them go. */
+    /** Removes the pending transactions of the given accounts, or of all accounts if none are given. */
     purgePending: {
       prepare: (accounts: AccountReference[] = []) => ({
         payload: { accountIds: accounts.length > 0 ? accounts.map(({ id }) => id) : null },

@@ -7,7 +7,7 @@ const createSession = (user: Parameters<typeof actions.update>[0]['user'], token
   activatedBiometric: true,
 });
 
-test('the switcher lists the active profile first and the others by the name they show', () => {
+test('the profile switcher lists the active profile first, and the others by display name', () => {
   const users = [
     { id: '1', username: 'zoe', first_name: 'Zoe', last_name: 'Young' },
     { id: '2', username: 'testuser1', first_name: '', last_name: '' },
@@ -33,8 +33,8 @@ test('the switcher lists the active profile first and the others by the name the
 });
 
 test.each([
-  ['nobody', createSession(null)],
+  ['no user', createSession(null)],
   ['a refresh token without a type', createSession({ id: '1' }, { type: '', value: 'R' })],
-])('a session with %s is not saved', (_name, session) => {
+])('a session with %s is not saved as a profile', (_name, session) => {
   expect(reducer(undefined, actions.update(session))).toEqual({});
 });

@@ -11,14 +11,14 @@ interface RefreshToken {
   value: string;
 }
 
-/** What the device remembers of somebody who signed in on it. A deactivated profile keeps only the biometric choice. */
+/** A member who signed in on this device. A deactivated profile only keeps `activatedBiometric`. */
 export interface SavedProfile {
   activatedBiometric: boolean;
   user?: ProfileUser;
   tokens?: { refresh: RefreshToken };
 }
 
-/** A saved profile as the profile switcher shows it. */
+/** A saved profile for the profile switcher. */
 export interface InteractiveProfile {
   id: string;
   name: string;
@@ -27,7 +27,6 @@ export interface InteractiveProfile {
   active: boolean;
 }
 
-/** The part of the session that a profile is made of. */
 interface SessionToSave {
   user: UserRecord | null;
   tokens: { refresh: { type: string | null; value: string | null } };
@@ -52,7 +51,7 @@ const slice = createSlice({
   initialState: {} as UserProfilesState,
   reducers: {
     update: {
-      // Only what is kept travels in the action, so the access token and its secret stay in the session.
+      // Copies only the saved fields into the action, without the access token and its secret.
       prepare: ({ user, tokens: { refresh }, activatedBiometric }: SessionToSave) => ({
         payload: { user: user && toProfileUser(user), refresh, activatedBiometric: Boolean(activatedBiometric) },
       }),
@@ -76,7 +75,7 @@ const slice = createSlice({
     remove(state, { payload: userId }: PayloadAction<string>) {
       delete state[userId];
     },
-    /** A refresh token serves once. Whoever still has the spent one gets its successor. */
+    /** Refresh tokens can be used only once. Replaces a used token in every profile that still has it. */
     replaceToken(state, { payload: { spent, refresh } }: PayloadAction<{ spent: string; refresh: RefreshToken }>) {
       for (const { tokens } of Object.values(state)) {
         if (tokens?.refresh.value === spent) {
@@ -99,7 +98,7 @@ export const selectProfiles = createDeepEqualSelector(
   (profileMap, currentUserId) => ({ profileMap, currentUserId }),
 );
 
-/** Shows enough of a username for its owner. The names of test users all begin alike, so they show one character more. */
+/** Masks a username after its first 4 characters, or 5 for test users, whose names all start with "test". */
 export function maskUsername(username: string): string {
   return `${username.slice(0, username.startsWith('test') ? 5 : 4)}*******`;
 }
@@ -111,7 +110,7 @@ function toInteractiveProfile(user: ProfileUser, currentUserId: string | undefin
   return { id, name, username, displayName: name || maskUsername(username), active: id === currentUserId };
 }
 
-/** The profiles that can be switched to: the active one first, the others by name. */
+/** Returns the profiles that can be selected: the active one first, the others by name. */
 export const selectInteractiveProfiles = createDeepEqualSelector([selectProfiles], ({ profileMap, currentUserId }) =>
   Object.values(profileMap)
     .flatMap(({ user, tokens }) => (user && tokens ? toInteractiveProfile(user, currentUserId) : []))

@@ -12,11 +12,11 @@ interface Credentials {
   password: string;
   oneTimePassword?: string;
   deviceId?: string;
-  /** Learn the member's devices before a code is sent to one of them. */
+  /** If true, the server returns the member's MFA devices before it sends a code. */
   preventPreemptiveChallenge?: boolean;
 }
 
-/** Signs in with a password, for the enrolment form. Rejects with the error of the request; screens use `useAuthenticate`. */
+/** Signs in from the enrolment form. Rejects if the request fails. Screens use `useAuthenticate`. */
 export function authenticate(credentials: Credentials): AppThunk<Promise<void>> {
   const { login, password, oneTimePassword, deviceId, preventPreemptiveChallenge } = credentials;
   return async (dispatch, getState) => {

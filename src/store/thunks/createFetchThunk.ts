@@ -10,21 +10,21 @@ type Effect = UnknownAction | AppThunk<unknown>;
 
 interface Fetch<Given extends unknown[], Reply> {
   action(...given: Given): Action;
-  /** Signed, unless told otherwise. */
+  /** Sends the request. Defaults to `sendSigned`. */
   send?(action: Action): AppThunk<Promise<Reply>>;
-  /** What the store knows of the subject. A fetch that is running isn't started twice, nor one of fresh data. */
+  /** Returns the stored data. Nothing is fetched while a request is in progress or the data are fresh. */
   select?(state: RootState, ...given: Given): { isFetching?: boolean; lastUpdated?: number | null } | undefined;
-  /** How old fresh data may be. Without a period they never are fresh. */
+  /** Maximum age of fresh data. If undefined, the data are never fresh. */
   periodSeconds?: number;
   start?(...given: Given): Effect;
   receive(reply: Reply, ...given: Given): Effect;
   fail?(...given: Given): Effect;
-  /** The name under which a failure is reported. Without one it isn't. */
+  /** Returns the name under which errors are reported. If undefined, they aren't reported. */
   logger?(...given: Given): string;
 }
 
 /**
- * Makes a thunk that fetches and stores when that is needed. It settles with the request and never rejects.
+ * Creates a thunk that fetches and stores data unless they are fresh. The thunk never rejects.
  * @deprecated Use `useStoredRequest`.
  */
 export function createFetchThunk<Given extends unknown[], Reply>(fetch: Fetch<Given, Reply>) {

@@ -5,20 +5,20 @@ import type { AppThunk } from '../setupStore';
 type Effect = UnknownAction | AppThunk<unknown>;
 
 interface Write<Given extends unknown[], Reply> {
-  /** A write that is running isn't started twice. */
+  /** True while the same write is in progress. A second one isn't sent. */
   isRunning?(state: RootState): boolean;
   start?(): Effect;
   send(...given: Given): AppThunk<Promise<Reply>>;
   receive(reply: Reply, ...given: Given): Effect;
-  /** Ends a write that failed, so that the member can try again. */
+  /** Resets the state after an error, so that the member can retry. */
   cancel?(): Effect;
-  /** Rejects a second write with this text, in place of leaving it out. */
+  /** Error message for a second write. If undefined, the second write is ignored. */
   busyText?: string;
 }
 
 /**
- * Makes a thunk that sends what the member entered and stores the reply. A failure rejects, and the screen tells it.
- * @deprecated Use `useStoredRequest`. Money moves through `usePaymentRequest`.
+ * Creates a thunk that sends the member's input and stores the response. Rejects on errors.
+ * @deprecated Use `useStoredRequest`, or `usePaymentRequest` for payments.
  */
 export function createWriteThunk<Given extends unknown[], Reply>(write: Write<Given, Reply>) {
   return (...given: Given): AppThunk<Promise<void>> =>

@@ -4,7 +4,7 @@ import { failAppVersion, receiveAppVersion, requestAppVersion } from '../older/a
 import { createFetchThunk } from './createFetchThunk';
 import { sendWithoutAccessToken } from './sendSigned';
 
-/** Asks the server whether this build may still be used, at most once a day. */
+/** Checks at most once a day whether the server still supports this build. */
 export const fetchOrRefreshAppVersionIfNeeded = createFetchThunk({
   action: () => ({ url: `app_version/${device.buildNumber}/` }),
   send: sendWithoutAccessToken,

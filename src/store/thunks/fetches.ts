@@ -93,7 +93,7 @@ export const fetchStatementsIfNeeded = createFetchThunk({
   logger: () => 'store.statements',
 });
 
-/** Says that the member has no account with the partner yet, and so no bills there. */
+/** True if the member has no account with the partner yet, and therefore no bills. */
 function isNotRegisteredError(error: unknown): boolean {
   try {
     return JSON.parse(getErrorResponse(error)?.bodyString ?? '').id === 'no_service_user';
@@ -182,7 +182,7 @@ export const fetchOrRefreshOffersIfNeeded = createFetchThunk({
 });
 
 /**
- * After a payment the limits are known to have changed, however fresh they are.
+ * `forceRefresh` ignores the cache, because a payment changes the limits.
  * @deprecated Use `useStoredRequest`.
  */
 export const fetchOrRefreshLimitsIfNeeded = createFetchThunk({
@@ -237,7 +237,7 @@ export const fetchAccountSorting = createFetchThunk({
 });
 
 /**
- * The older list of cards.
+ * Fetches the cards for the older `cards` slice.
  * @deprecated Use `useStoredRequest`.
  */
 export const fetchCards = createFetchThunk({

@@ -6,11 +6,11 @@ import { readTokenResponse, type TokenResponse } from '../slices/session';
 import { API as PUSH_API, UNREGISTERED } from './pushRequests';
 import { API as TOKEN_API } from './tokenRequests';
 
-// What the bank has to hear when a member is forgotten here. The device is clean by then, and waits for none of it.
+// Requests that revoke a member's access, after the member's data on the device has been deleted.
 
 type AccessToken = Pick<TokenResponse, 'access_token' | 'secret'>;
 
-/** Longer than the bank takes to answer, and shorter than members look at the screen after they have left. */
+/** Maximum wait for the push request. Members may close the application soon after they sign out. */
 const PATIENCE_MS = 3000;
 
 async function unregisterPushToken({ access_token: token, secret }: AccessToken): Promise<void> {
@@ -26,14 +26,14 @@ async function deleteToken({ access_token: token }: AccessToken): Promise<void> 
   await fetchApi('tokens', { method: 'DELETE', payload, isJsonResponse: false });
 }
 
-/** For the member who is signed in. Rejects when the bank has kept their token. */
+/** Unregisters push notifications and revokes the access token. Rejects if the token wasn't revoked. */
 export async function revokeAccess(tokens: AccessToken): Promise<void> {
-  // The request about messages is signed with the token, which goes all the same when that one fails or hangs.
+  // Unregistering needs the token. The token is revoked even if that request fails or times out.
   await Promise.race([unregisterPushToken(tokens).catch(() => {}), utils.delay(PATIENCE_MS)(undefined)]);
   await deleteToken(tokens);
 }
 
-/** For a member whose session was only saved, and has to be renewed before it can sign anything. */
+/** Revokes the access of a saved profile. The requests first need a new access token. */
 export async function revokeSavedAccess(refresh_token: string): Promise<void> {
   const { url, options } = TOKEN_API.refresh({ refresh_token });
   const reply = await fetchApi(url, options);

@@ -5,14 +5,14 @@ import { selectSessionId } from '../slices/session';
 import { SessionEndedError, sendSigned } from './sendSigned';
 
 interface PayOptions extends RequestOptions {
-  /** Throws when nobody can make anything of the reply. */
+  /** Throws if the response is invalid. */
   read?(reply: unknown): unknown;
-  /** One is told at the member's next sign-in, if the application ended before they could see what became of it. */
+  /** Message for each outcome. It is shown at the next sign-in if the application ended before. */
   texts?: Parameters<typeof modules.transfers.addPaymentToJournal>[2];
   unique?: Action['unique'];
 }
 
-/** A payment that has failed. Its cause is what it failed with, unless it never left. */
+/** A failed payment. `cause` is the request's error, or undefined if the payment was never sent. */
 export class PaymentError extends Error {
   override name = 'PaymentError';
   readonly failure: modules.transfers.PaymentFailure;
@@ -23,7 +23,7 @@ export class PaymentError extends Error {
   }
 }
 
-/** What can't be read is no answer, and the money may have moved. */
+/** An invalid response is an unknown outcome, because the money may have moved. */
 function check(reply: unknown, read: PayOptions['read']): void {
   try {
     read?.(reply);
@@ -33,9 +33,9 @@ function check(reply: unknown, read: PayOptions['read']): void {
 }
 
 /**
- * Sends a request that moves money. Asked for again before the bank has answered, the same goes out under the same key and is
- * done once.
- * @deprecated Use `usePaymentRequest`, which books nothing twice.
+ * Sends a payment. After an unknown outcome, a retry reuses the idempotency key, so that the bank executes the payment
+ * only once.
+ * @deprecated Use `usePaymentRequest`, which prevents duplicates.
  */
 export function pay<Reply>(
   url: string,
@@ -48,7 +48,7 @@ export function pay<Reply>(
     const payment = modules.transfers.addPaymentToJournal({ dispatch, getState }, action, texts, same);
     const session = selectSessionId(getState());
     const hasSessionEnded = () => selectSessionId(getState()) !== session;
-    // The screen that asked for it shows how it ended.
+    // The calling screen shows the outcome, so it isn't reported again at the next sign-in.
     const tell = () =>
       showInForeground(
         () => {},
@@ -65,7 +65,7 @@ export function pay<Reply>(
       return reply;
     } catch (error) {
       const failure = await payment.fail(error);
-      // One that came too late may have been any answer, and nobody is there who could be told.
+      // The member has signed out, so the outcome is reported at the next sign-in.
       if (error instanceof SessionEndedError) {
         throw error;
       }

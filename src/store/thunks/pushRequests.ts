@@ -1,11 +1,11 @@
 import type { Action } from '@/library';
 import { device } from '@/platform/device';
 
-/** What the messaging service calls a device that it doesn't reach. */
+/** Push token of a device that can't receive push notifications. */
 export const UNREGISTERED = 'unregistered';
 
 export const API = {
-  /** Where the bank's messages reach the member who signs it, or, unless `active`, reach them no more. */
+  /** Starts or stops push notifications to the member on this device. */
   register: (registration_id: string, active: boolean): Action => ({
     url: 'push_devices',
     options: {

@@ -1,6 +1,6 @@
 import { crashReporting } from '@/platform/crashReporting';
 
-/** Reports a failed fetch that no screen shows, provided the error tells where in the code it came from. */
+/** Reports a fetch error that no screen shows. Errors without a stack trace are ignored. */
 export function sendFetchError(logger: string, error: unknown): void {
   if (error instanceof Error && error.stack) {
     crashReporting.reportError(error, { extra: { logger } });

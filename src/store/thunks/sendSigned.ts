@@ -10,8 +10,7 @@ import {
 } from '../slices/session';
 
 /**
- * Whoever asked has signed out since. What still arrives belongs to nobody who is looking at the screen. Without a cause
- * the request never left.
+ * The session ended before the response arrived, which is then dropped. Without a `cause`, the request was never sent.
  */
 export class SessionEndedError extends Error {
   override name = 'SessionEndedError';
@@ -28,8 +27,8 @@ export function subscribeToUnauthorized(listener: () => void): () => void {
 }
 
 /**
- * The signed client of whoever is signed in at this moment. Many screens ask as soon as a phone wakes up, before anybody
- * has noticed that its member was away for too long: their session ends here, and nothing is signed for it.
+ * Sends a request with the token of the current session. Ends an expired session instead, because a screen may send
+ * requests before the inactivity timer runs.
  */
 export function fetchSigned(
   ...[url, options]: Parameters<Network['fetchApi']>
@@ -56,7 +55,7 @@ function hasFailedBeforeSending(body: PromiseSettledResult<unknown>): boolean {
   return body.status === 'rejected' && body.reason instanceof SessionEndedError;
 }
 
-// Both resolve with the body of the reply, which is checked by whoever stores it.
+// Both functions resolve with the response body. The action that stores the body validates it.
 
 export function sendSigned<Reply>(action: Action): AppThunk<Promise<Reply>> {
   return async (dispatch, getState) => {

@@ -37,7 +37,7 @@ const reply = (id: string) => ({
   user: { id, username: id },
 });
 
-test('each member gets back their own biometric choice, even after the server ended their access', () => {
+test('a sign-in restores the biometric setting of the member, even after the server has ended their access', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('ada')));
   dispatch(updateBiometrics());
@@ -53,34 +53,34 @@ test('each member gets back their own biometric choice, even after the server en
   expect(JSON.stringify(getState().userProfiles)).not.toMatch(/access-|secret-/);
 });
 
-test('whoever is new on the device makes their own biometric choice', () => {
+test('a new member does not inherit the biometric setting of the previous member', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('ada')));
   dispatch(updateBiometrics());
   dispatch(deactivateProfile('ada'));
-  // Of her profile only the choice is left.
+  // This profile only contains the biometric setting.
   dispatch(switchProfile('ada'));
   dispatch(receiveSession(reply('carl')));
   expect(getState().session.activatedBiometric).toBe(false);
 });
 
-test('a sign-in without a refresh token leaves the earlier one', () => {
+test('a sign-in response without a refresh token keeps the previous refresh token', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('ada')));
   dispatch(receiveSession({ ...reply('ada'), refresh_token: undefined }));
   expect(getState().session.tokens.refresh.value).toBe('refresh-ada');
 });
 
-test('for a bank that gives no secret nothing is signed', () => {
+test('requests are not signed if the token response contains no secret', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession({ ...reply('ada'), secret: undefined }));
   expect(selectAuthHeaders(getState())).toEqual({ Authorization: 'Bearer access-ada' });
 });
 
 test.each([
-  ['nobody', {}],
-  ['somebody else', { user: { id: 'carl' } }],
-])('a change that tells of %s leaves the member who they are', (_name, changed) => {
+  ['no user', {}],
+  ['another user', { user: { id: 'carl' } }],
+])('updateUser rejects a response with %s, and the state does not change', (_name, changed) => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('ada')));
   const before = getState();
@@ -89,9 +89,9 @@ test.each([
 });
 
 test.each([
-  ['a saved member', () => lock(), 'ada'],
-  ['a member without a profile', () => switchProfile('nobody'), undefined],
-])('a switch to %s leaves no access token', (_name, leave, remembered) => {
+  ['a saved profile', () => lock(), 'ada'],
+  ['an unknown profile', () => switchProfile('nobody'), undefined],
+])('a switch to %s clears the access token', (_name, leave, remembered) => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('ada')));
   dispatch(leave());
@@ -99,9 +99,9 @@ test.each([
 });
 
 test.each([
-  ['an hour of sleep', 1],
-  ['a clock that was set back', -1],
-])('no tap revives the session after %s', (_name, hours) => {
+  ['the phone has slept for an hour', 1],
+  ['the phone clock has been set back', -1],
+])('activity does not extend the session after %s', (_name, hours) => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('ada')));
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
@@ -111,7 +111,7 @@ test.each([
   expect(isActive).toBe(false);
 });
 
-test('a phone whose clock was set back keeps nobody signed in for whom the bank has seen an hour pass', () => {
+test('a session expires after an hour of server time, even if the phone clock has not advanced', () => {
   const { dispatch, getState } = createTestStore();
   const hearFromBank = (passedMs: number) =>
     updateServerTime({ date: new Date(Date.now() + passedMs).toUTCString() }, Date.now());
@@ -124,7 +124,7 @@ test('a phone whose clock was set back keeps nobody signed in for whom the bank 
   hearFromBank(0);
 });
 
-test('what was asked for before a profile was chosen is nobody’s, also once its member stands there again', () => {
+test('every profile switch changes the session id, even a switch back to the same member', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('carl')));
   dispatch(receiveSession(reply('ada')));
@@ -138,7 +138,7 @@ test('what was asked for before a profile was chosen is nobody’s, also once it
   expect(new Set(marks).size).toBe(3);
 });
 
-test('a reply that names nobody changes nothing', () => {
+test('a sign-in response without a user is rejected, and the state does not change', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('ada')));
   const before = getState();
@@ -146,7 +146,7 @@ test('a reply that names nobody changes nothing', () => {
   expect(getState()).toBe(before);
 });
 
-test('a forgotten device knows nobody, and its token is worth nothing', async () => {
+test('removing all members from the device also revokes the access token', async () => {
   const { dispatch, getState } = createTestStore();
   await dispatch(authenticate({ login: 'ada', password }));
   const token = selectToken(getState());
@@ -155,7 +155,7 @@ test('a forgotten device knows nobody, and its token is worth nothing', async ()
   expect(await bank.requests('tokens')).toMatchObject([{ method: 'DELETE', body: { token } }]);
 });
 
-test('the bank’s messages for a member no longer reach a device that has forgotten them', async () => {
+test('removed members no longer receive push notifications on the device', async () => {
   Object.assign(buildConfiguration, { GOOGLE_SERVICES_FILE_IOS: 'maple_river/GoogleService-Info.plist' });
   const { dispatch } = createTestStore();
   for (const login of ['ada', 'carl', 'vera']) {
@@ -171,7 +171,7 @@ test('the bank’s messages for a member no longer reach a device that has forgo
   expect(new Set(signers)).toEqual(new Set(ended));
 });
 
-test('a forgotten member’s access ends also while nobody answers about their messages', async () => {
+test('the access token is revoked even if the push notification request times out', async () => {
   Object.assign(buildConfiguration, { GOOGLE_SERVICES_FILE_IOS: 'maple_river/GoogleService-Info.plist' });
   const { dispatch } = createTestStore();
   await dispatch(authenticate({ login: 'ada', password }));
@@ -181,7 +181,7 @@ test('a forgotten member’s access ends also while nobody answers about their m
   await bank.goOn();
 });
 
-test('a removed member’s access ends also where no messages arrive', async () => {
+test('removing a profile revokes its access even in a build without push notifications', async () => {
   Object.assign(buildConfiguration, { GOOGLE_SERVICES_FILE_IOS: '' });
   const { dispatch } = createTestStore();
   for (const login of ['ada', 'carl']) {
@@ -191,7 +191,7 @@ test('a removed member’s access ends also where no messages arrive', async () 
   await waitFor(async () => expect(await bank.requests('tokens')).toMatchObject([{ method: 'DELETE' }]));
 });
 
-test('whoever was removed from the device is not known there by their face any more', () => {
+test('removing a profile also removes its enrolment for biometric sign-in', () => {
   const { dispatch, getState } = createTestStore();
   for (const id of ['carl', 'ada']) {
     dispatch(receiveSession(reply(id)));
@@ -201,7 +201,7 @@ test('whoever was removed from the device is not known there by their face any m
   expect(getState().biometrics.enrolledUsers).toEqual(['ada']);
 });
 
-test('the enrolment form signs in once at a time, and can try again after a failure', async () => {
+test('the enrolment form sends one sign-in at a time, and allows a retry after an error', async () => {
   const { dispatch, getState } = createTestStore();
   const first = dispatch(authenticate({ login: 'ada', password: 'guess' }));
   await expect(dispatch(authenticate({ login: 'ada', password }))).rejects.toThrow('Already logging in.');
@@ -210,7 +210,7 @@ test('the enrolment form signs in once at a time, and can try again after a fail
   expect(selectUser(getState())?.username).toBe('ada');
 });
 
-test('whoever has signed in is not replaced by the late tokens of an enrolment', async () => {
+test('a late sign-in response for the enrolment form does not replace a signed-in member', async () => {
   const { dispatch, getState } = createTestStore();
   const enrolment = dispatch(authenticate({ login: 'carl', password }));
   dispatch(receiveSession(reply('ada')));
@@ -223,10 +223,10 @@ const work: AddressRecord = { type: 'primary' };
 const untold: AddressRecord = { city: 'Maple River' };
 
 test.each<[string, AddressRecord[] | undefined, AddressRecord | null]>([
-  ['the primary one wins over an earlier one', [home, work], work],
-  ['without a primary one the first counts', [untold, home], untold],
-  ['without any there is none', undefined, null],
-])('of the addresses %s', (_name, addresses, expected) => {
+  ['the one with the type "primary"', [home, work], work],
+  ['the first one if none has the type "primary"', [untold, home], untold],
+  ['null without any addresses', undefined, null],
+])('the selected address is %s', (_name, addresses, expected) => {
   const { dispatch, getState } = createTestStore();
   dispatch(sessionActions.updateUser({ id: 'ada', addresses }));
   expect(selectPrimaryAddress(getState())).toEqual(expected);

@@ -17,25 +17,25 @@ import {
 import { type InteractiveProfile, actions as profilesActions } from '../slices/userProfiles';
 import { revokeAccess, revokeSavedAccess } from './leaveDevice';
 
-// Who is signed in, and whom the device remembers. Each of these keeps the session and the saved profiles in step.
+// Thunks for signing in and out. They keep the session and the saved profiles consistent.
 
-/** Writes what the session knows of its member into their saved profile. */
+/** Saves the session's user, refresh token and biometric setting in the user's profile. */
 function syncProfile(): AppThunk {
   return (dispatch, getState) => {
     dispatch(profilesActions.update(selectSession(getState())));
   };
 }
 
-/** Forgets everything of the member, but neither the device's saved profiles nor its settings. */
+/** Signs the member out. The saved profiles and the device's settings are kept. */
 export function logoutGracefully(): AppThunk {
   return (dispatch) => {
     dispatch(resetStore());
-    // Whatever was asked for before would otherwise fit the next who stands there without a session.
+    // Changes the session id, so that late responses to earlier requests are dropped.
     dispatch(sessionActions.giveUpSignIn());
   };
 }
 
-/** Throws when the reply holds no proper tokens or doesn't say whose they are. */
+/** Throws if the response contains no valid tokens or no user. */
 function validateSignInReply(arrived: TokenResponse): TokenResponse & { user: UserRecord } {
   const { user, ...tokens } = readTokenResponse(arrived);
   if (!user) {
@@ -45,8 +45,8 @@ function validateSignInReply(arrived: TokenResponse): TokenResponse & { user: Us
 }
 
 /**
- * Signs in whoever the tokens belong to. The order matters: another one would write one member's data into another's
- * profile.
+ * Signs in the user of a token response. The order of the actions prevents one member's data from being saved in
+ * another's profile.
  */
 export function receiveSession(arrived: TokenResponse): AppThunk {
   return (dispatch, getState) => {
@@ -58,7 +58,7 @@ export function receiveSession(arrived: TokenResponse): AppThunk {
     if (session.user && !isSameMember) {
       dispatch(logoutGracefully());
     }
-    // A reply without a refresh token leaves the earlier one in force.
+    // If the response has no refresh token, the previous one remains valid.
     const refresh_token = reply.refresh_token ?? profile?.tokens?.refresh.value;
     dispatch(sessionActions.receive({ ...reply, refresh_token }));
     if (profile || !isSameMember) {
@@ -68,7 +68,7 @@ export function receiveSession(arrived: TokenResponse): AppThunk {
   };
 }
 
-/** Saves the refresh token that comes for a member who has left meanwhile. The one that it was got with is spent. */
+/** Saves a refresh token that arrives after the sign-out, because the previous one (`spent`) can't be used again. */
 export function saveLateRefreshToken(spent: string, arrived: TokenResponse): AppThunk {
   return (dispatch) => {
     const { token_type: type, refresh_token: value } = readTokenResponse(arrived);
@@ -78,7 +78,7 @@ export function saveLateRefreshToken(spent: string, arrived: TokenResponse): App
   };
 }
 
-/** Signs out and leaves the member of that profile as the one who can come back; nobody when there is no such profile. */
+/** Signs out and selects a saved profile for the next sign-in, if it exists. */
 export function switchProfile(userId: string): AppThunk {
   return (dispatch, getState) => {
     const profile = getState().userProfiles[userId];
@@ -89,7 +89,7 @@ export function switchProfile(userId: string): AppThunk {
   };
 }
 
-/** The ending that the member chose: they are signed out and remembered. */
+/** Signs the member out at their own request. The profile stays selected for the next sign-in. */
 export function lock(): AppThunk {
   return (dispatch, getState) => {
     const user = selectUser(getState());
@@ -100,7 +100,7 @@ export function lock(): AppThunk {
   };
 }
 
-/** The ending that the server forced: of the member's profile only the biometric choice stays. */
+/** Signs the member out after the server has ended their access. The profile only keeps the biometric setting. */
 export function deactivateProfile(userId: string): AppThunk {
   return (dispatch) => {
     dispatch(logoutGracefully());
@@ -108,10 +108,7 @@ export function deactivateProfile(userId: string): AppThunk {
   };
 }
 
-/**
- * The ending that forgets the device: nothing stays of any member. The device is clean at once, whatever becomes of the
- * requests. It rejects when the bank has kept the token.
- */
+/** Deletes all members from the device, even offline. Rejects if the access token wasn't revoked. */
 export function deleteTokenAndLogout(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const tokens = { access_token: selectToken(getState()), secret: selectSecret(getState()) };
@@ -124,7 +121,7 @@ export function deleteTokenAndLogout(): AppThunk<Promise<void>> {
   };
 }
 
-/** Removes the profile of somebody who isn't signed in, and lets the bank send its messages for them elsewhere only. */
+/** Removes a saved profile. If its member isn't signed in, also revokes their access at the bank. */
 export function removeProfile(userId: string): AppThunk {
   return (dispatch, getState) => {
     const { session, userProfiles } = getState();
@@ -133,13 +130,13 @@ export function removeProfile(userId: string): AppThunk {
     dispatch(biometricsActions.removeUser({ userId }));
     dispatch(entities.transfers.paymentJournalActions.forget(userId));
     if (tokens && session.user?.id !== userId) {
-      // Nobody is left who could be told of a failure.
+      // An error is ignored, because the profile no longer exists.
       revokeSavedAccess(tokens.refresh.value).catch(() => {});
     }
   };
 }
 
-/** Takes the reply to a change of the member's own data. Throws when it tells of nobody, or of somebody else. */
+/** Stores the user after a profile change. Throws if the response doesn't contain the signed-in member. */
 export function updateUser(reply: { user: UserRecord }): AppThunk {
   return (dispatch, getState) => {
     const user = readUser(reply.user);
@@ -158,7 +155,7 @@ export function updateBiometrics(isEnrolled?: boolean): AppThunk {
   };
 }
 
-/** Remembers whom the member switches to, who is greeted after signing in. */
+/** Saves the selected profile, so that its member is greeted after the sign-in. */
 export function prepareProfileSwitchSideEffects(profile: InteractiveProfile): AppThunk {
   return (dispatch) => {
     dispatch(localSettingsActions.setProfileToSwitchTo(profile));
@@ -171,10 +168,10 @@ export function ackPossibleProfileSwitch(): AppThunk {
   };
 }
 
-/** A tap and the screen that it opens are one activity. Everything that follows the store would look twice. */
+/** Activity within this time after the last one is ignored, to avoid unnecessary store updates. */
 const SAME_ACTIVITY_MS = 1000;
 
-/** Counts as activity of a signed-in member. It never revives a session that ended, though nobody may have noticed yet. */
+/** Restarts the inactivity timeout of a signed-in member. An expired session stays expired. */
 export function extendSession(): AppThunk {
   return (dispatch, getState) => {
     const state = getState();

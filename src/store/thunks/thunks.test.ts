@@ -45,7 +45,7 @@ beforeEach(() => {
 });
 afterEach(() => report.mockRestore());
 
-test('a fetch of all accounts forgets those that are gone, with what was booked on them', async () => {
+test('fetching all accounts removes deleted accounts and their transactions', async () => {
   const { dispatch, getState } = await openStore();
   const booked = { id: '1', account_id: 'gone', amount: 1 };
   dispatch(accountsActions.receive({ accounts: [{ id: 'gone' }] }));
@@ -57,7 +57,7 @@ test('a fetch of all accounts forgets those that are gone, with what was booked 
   expect(await bank.requests('accounts/')).toHaveLength(1);
 });
 
-test('data are asked for again when their period has passed, or when they are known to have changed', async () => {
+test('fresh limits are only fetched again with forceRefresh', async () => {
   const { dispatch, getState } = await openStore();
   await dispatch(fetchOrRefreshLimitsIfNeeded());
   await dispatch(fetchOrRefreshLimitsIfNeeded());
@@ -67,7 +67,7 @@ test('data are asked for again when their period has passed, or when they are kn
   expect(await bank.requests('limits/')).toHaveLength(2);
 });
 
-test('a failed fetch keeps what there was, ends its flag and is reported', async () => {
+test('a failed fetch keeps the stored data, ends the loading state and is reported', async () => {
   const { dispatch, getState } = await openStore();
   await dispatch(fetchHoldsForAccountIfNeeded('ada-checking'));
   const before = getState().accountHolds.byId['ada-checking'];
@@ -79,14 +79,14 @@ test('a failed fetch keeps what there was, ends its flag and is reported', async
   expect(report).toHaveBeenCalledWith(expect.any(Error), { extra });
 });
 
-test('a reply that a screen could not show counts as a failed fetch', async () => {
+test('an invalid response is treated as a failed fetch', async () => {
   const { dispatch, getState } = await openStore();
   await bank.disturb({ path: 'offers/', answer: { status: 200, body: { offers: null } } });
   await dispatch(fetchOrRefreshOffersIfNeeded());
   expect(getState().offers).toEqual({ isFetching: false, lastUpdated: null, data: [] });
 });
 
-test('a reply for a member who has signed out is dropped', async () => {
+test('a response that arrives after the sign-out is dropped', async () => {
   const { dispatch, getState } = await openStore();
   const fetching = dispatch(fetchStatementsIfNeeded());
   const toggling = dispatch(toggleFavorite({ id: 'ada-champlain' }));
@@ -97,7 +97,7 @@ test('a reply for a member who has signed out is dropped', async () => {
   expect(report).not.toHaveBeenCalled();
 });
 
-test('statements come page by page', async () => {
+test('the second page of statements is added to the first', async () => {
   const { dispatch, getState } = await openStore();
   await dispatch(fetchStatementsIfNeeded());
   await dispatch(fetchStatementsIfNeeded({ offset: 10 }));
@@ -105,14 +105,14 @@ test('statements come page by page', async () => {
   expect(Object.keys(getState().statements.byId)).toHaveLength(20);
 });
 
-test('who has no account with the partner yet has no bills, which is no fault', async () => {
+test('a member without an account at the partner has no bills, and no error is reported', async () => {
   const { dispatch, getState } = await openStore();
   await dispatch(fetchBillsharkBillsIfNeeded());
   expect(getState().billsharkBills.isFetching).toBe(false);
   expect(report).not.toHaveBeenCalled();
 });
 
-test('a bill goes to the partner once there is an account with a card, and a refusal leaves the way free', async () => {
+test('a bill can be sent again after an error, once the member has an account and a card at the partner', async () => {
   const { dispatch, getState } = await openStore();
   const sendBill = () =>
     dispatch(createBillsharkBillIfNeeded('northline', { amount: '19.99' }, [{ uri: 'data:image/jpeg;base64,AA==' }]));
@@ -129,7 +129,7 @@ test('a bill goes to the partner once there is an account with a card, and a ref
   expect(body).toHaveProperty('date_of_birth', '1990-01-31');
 });
 
-test('a payment keeps its key until the bank has answered it', async () => {
+test('a payment keeps its idempotency key until the bank accepts or rejects the payment', async () => {
   const { dispatch } = await openStore();
   const refused = { answer: { status: 400, body: { errors: [{ code: 'closed', description: 'We are closed.' }] } } };
   for (const disturbance of [{ answer: { status: 503 } }, refused, refused]) {
@@ -153,7 +153,7 @@ const APPLICANT = {
 const RENTER = { type: 'renters', burglarAlarm: false, fireAlarm: true, dogBitingHistory: false };
 const OWNER = { ...RENTER, type: 'condo', squareFeet: '900', singleFamily: false, primaryHome: true, mortgage: true };
 
-test.each([RENTER, OWNER])('insurance is quoted, changed and bought: %j', async (answers) => {
+test.each([RENTER, OWNER])('an insurance quote is created, changed and bought: %j', async (answers) => {
   const { dispatch, getState } = await openStore();
   await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, answers));
   const id = getState().insuranceQuote.data?.id ?? '';
@@ -165,7 +165,7 @@ test.each([RENTER, OWNER])('insurance is quoted, changed and bought: %j', async 
   expect(getState().insurancePolicy).toMatchObject({ isCreating: false, data: { state: 'active' } });
 });
 
-test('a change of an earlier quote that is answered late leaves the new quote alone', async () => {
+test('a late response to a change of the previous quote does not replace the new quote', async () => {
   const { dispatch, getState } = await openStore();
   await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, RENTER));
   const id = getState().insuranceQuote.data?.id ?? '';
@@ -177,7 +177,7 @@ test('a change of an earlier quote that is answered late leaves the new quote al
   expect(getState().insuranceQuote.data).toMatchObject({ type: 'condo' });
 });
 
-test('what became of a purchase is told later when nobody is looking', async () => {
+test('the outcome of a purchase is reported later if the application is in the background', async () => {
   const { dispatch, getState } = await openStore();
   await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, RENTER));
   await bank.disturb({ path: 'insurance/policy/', connection: 'cut' });
@@ -190,7 +190,7 @@ test('what became of a purchase is told later when nobody is looking', async () 
   expect(Object.values(getState().paymentJournal)).toMatchObject([{ isUntold: true, message }]);
 });
 
-test('a card becomes a token, or the service says why not', async () => {
+test('a card is exchanged for a token, or the error of the tokenisation service is thrown', async () => {
   const { dispatch, getState } = await openStore();
   const card = { number: '4242', expirationMonth: 1, expirationYear: 30, cvc: '123', stripeKey: 'pk_1' };
   const createToken = jest.fn().mockResolvedValueOnce({ error: { message: 'declined' } });
@@ -204,7 +204,7 @@ test('a card becomes a token, or the service says why not', async () => {
   });
 });
 
-test('an account becomes a favourite, or the member reads why not', async () => {
+test('an account is added to the favourites, or a toast shows the error', async () => {
   const store = await openStore();
   await store.dispatch(toggleFavorite({ id: 'ada-checking', favorited: false }));
   expect(store.getState().accounts.byId['ada-checking']?.favorited).toBe(true);
@@ -216,12 +216,12 @@ test('an account becomes a favourite, or the member reads why not', async () => 
   expect(toastTexts(store)).toEqual(['Only our own accounts can be favorites.', 'Error updating account.']);
 });
 
-test('wrong amounts leave a linked account unverified', async () => {
+test('verifying an external account with wrong amounts is rejected', async () => {
   const { dispatch } = await openStore();
   await expect(dispatch(verifyAccount('ada-checking', { amounts: [1, 2] }))).rejects.toThrow();
 });
 
-test('accounts that were on their way while one was verified are asked for again', async () => {
+test('accounts are fetched again if one of them is verified during the request', async () => {
   const { dispatch } = await openStore();
   await bank.disturb({ path: 'accounts/', isHeld: true });
   const answer = { status: 200, body: { account: { id: 'ada-champlain', state: 'active' } } };
@@ -233,8 +233,8 @@ test('accounts that were on their way while one was verified are asked for again
   expect(await bank.requests('accounts/')).toHaveLength(2);
 });
 
-test('a card of the older list is frozen, also when the answer gets lost, and stays usable when the bank refuses', async () => {
-  // The notice of a success would close itself only after the test.
+test('a card is frozen even if the response is lost, and stays active after an error response', async () => {
+  // The timer that closes the success toast would outlive the test.
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate', 'performance'] });
   const store = await openStore();
   const getCard = () => store.getState().cards.data['card-ada-debit'];

@@ -14,7 +14,7 @@ import { actions as toastActions } from '../slices/toasts';
 import { sendFetchError } from './sendFetchError';
 import { SessionEndedError, sendSigned } from './sendSigned';
 
-/** The server's own words: one text, or one for each field. */
+/** Returns the server's error message, which is one text or one text per field. */
 function getErrorText(error: unknown, fallback: string): string {
   try {
     const { message } = JSON.parse(getErrorResponse(error)?.bodyString ?? '');
@@ -26,7 +26,7 @@ function getErrorText(error: unknown, fallback: string): string {
 }
 
 /**
- * Makes the account a favourite or takes that back. The callback hears of the end, with the error if there was one.
+ * Adds an account to the favourites or removes it. `callback` receives the error if the request fails.
  * @deprecated Use `useUpdateAccount`.
  */
 export function toggleFavorite(
@@ -52,19 +52,19 @@ export function toggleFavorite(
 }
 
 /**
- * Freezes a card of the older list, or makes it usable again.
+ * Freezes or unfreezes a card of the older `cards` slice.
  * @deprecated Use `useLockCard`.
  */
 export function toggleCardEnabled(
   { id, last_four_digits }: LegacyCard,
   enable: boolean,
 ): AppThunk<Promise<CardsReply>> {
-  // The success takes the place of an earlier error.
+  // The same id lets the success toast replace an earlier error toast.
   const uniqueId = `state of card ${id}`;
   const [target, other] = enable ? (['active', 'inactive'] as const) : (['inactive', 'active'] as const);
   return async (dispatch) => {
     const send = (action: Action) => dispatch(sendSigned<CardsReply>(action));
-    /** Also without an answer the bank may have done it, which its list tells. */
+    /** After an unknown outcome, fetches the cards to check whether the bank has made the change. */
     const findOut = async (error: unknown) => {
       if (!isOutcomeUnknown(error)) {
         throw error;

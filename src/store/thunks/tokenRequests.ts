@@ -1,7 +1,7 @@
 import type { Action } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 
-/** Claimed as the device of the first attempt, so that the server names the member's devices before it sends a code. */
+/** Sent as the device id of the first attempt. The server then returns the MFA devices instead of sending a code. */
 export const SKIP_CHALLENGE_ID = 'skip_challenge';
 
 interface PasswordFields {
@@ -11,7 +11,7 @@ interface PasswordFields {
   device_id?: string;
 }
 
-/** The two ways to get tokens. Both replies are a `TokenResponse`. */
+/** The requests for tokens. Both return a `TokenResponse`. */
 export const API = {
   authenticate: (fields: PasswordFields): Action => ({
     url: 'tokens/',

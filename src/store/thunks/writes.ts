@@ -34,12 +34,12 @@ function put<Reply>(url: string, payload: unknown): AppThunk<Promise<Reply>> {
   return post(url, payload, { method: 'PUT' });
 }
 
-/** Forms hold a birthday as that day on the phone's clock. */
+/** Formats a date in local time, because forms store a birthday as local midnight. */
 function toDay(date: Date): string {
   return format(date, 'yyyy-MM-dd');
 }
 
-/** An amount that was left empty is none, and not zero. */
+/** Returns null instead of 0 for an empty amount. */
 function toCents(amount: Dollars | string | null | undefined): Cents | null {
   return amount || amount === 0 ? utils.zeroDecimalAmount(amount) : null;
 }
@@ -47,7 +47,7 @@ function toCents(amount: Dollars | string | null | undefined): Cents | null {
 export const CARD_TEXTS = {
   success: 'Your card is registered with Billshark.',
   error: 'Your card could not be registered with Billshark.',
-  // It goes out after the card.
+  // The bill is only sent after the card has been registered.
   unknown: 'Your bill was not sent to Billshark. Please try again.',
 };
 
@@ -76,7 +76,7 @@ export const createBillsharkUserIfNeeded = createWriteThunk({
   cancel: older.invalidateBillsharkUser,
 });
 
-/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
+/** @deprecated Use `usePaymentRequest`, which prevents duplicates. */
 export const createBillsharkPaymentIfNeeded = createWriteThunk({
   isRunning: ({ billsharkPayment }) => billsharkPayment.isCreating,
   busyText: 'A card is already being registered.',
@@ -92,7 +92,7 @@ interface BillsharkBillForm {
   specialInstructions?: string;
 }
 
-/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
+/** @deprecated Use `usePaymentRequest`, which prevents duplicates. */
 export const createBillsharkBillIfNeeded = createWriteThunk({
   isRunning: ({ billsharkBill }) => billsharkBill.isCreating,
   busyText: 'A bill is already being sent.',
@@ -143,7 +143,7 @@ export interface InsuranceAnswers {
   burglarAlarm: boolean;
   fireAlarm: boolean;
   dogBitingHistory: boolean;
-  // A renter isn't asked the others.
+  // Questions for homeowners only.
   squareFeet?: string;
   singleFamily?: boolean;
   primaryHome?: boolean;
@@ -192,7 +192,7 @@ export const createInsuranceQuoteIfNeeded = createWriteThunk({
 });
 
 /**
- * The partner takes one change at a time.
+ * The partner only accepts one changed field per request.
  * @deprecated Use `useStoredRequest`.
  */
 export const updateInsuranceQuoteIfNeeded = createWriteThunk({
@@ -205,7 +205,7 @@ export const updateInsuranceQuoteIfNeeded = createWriteThunk({
     const [name, value] = field;
     return put<QuoteReply>(`insurance/quote/${quoteId}/`, { [formatUtils.camelToSnake(name)]: value });
   },
-  // The member may have asked for another quote since.
+  // The member may have requested another quote in the meantime.
   receive:
     (reply, quoteId): AppThunk =>
     (dispatch, getState) => {
@@ -223,7 +223,7 @@ export const POLICY_TEXTS = {
     'Your Lemonade policy may already be active, and your card charged. Please check with Lemonade before buying another.',
 };
 
-/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
+/** @deprecated Use `usePaymentRequest`, which prevents duplicates. */
 export const createInsurancePolicyIfNeeded = createWriteThunk({
   isRunning: ({ insurancePolicy }) => insurancePolicy.isCreating,
   busyText: 'A policy is already being bought.',
@@ -244,7 +244,7 @@ interface DepositForm {
   ignoreWarnings?: unknown;
 }
 
-/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
+/** @deprecated Use `usePaymentRequest`, which prevents duplicates. */
 export const createDepositIfNeeded = createWriteThunk({
   isRunning: ({ deposits }) => deposits.isCreating,
   start: older.createDeposit,
@@ -264,7 +264,7 @@ export const createDepositIfNeeded = createWriteThunk({
   cancel: older.invalidateDeposit,
 });
 
-/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
+/** @deprecated Use `usePaymentRequest`, which prevents duplicates. */
 export const createPaymentIfNeeded = createWriteThunk({
   isRunning: ({ payments }) => payments.isCreating,
   busyText: 'Already attempting to create payment',
@@ -284,12 +284,12 @@ interface PaymentCard {
   expirationMonth: string | number;
   expirationYear: string | number;
   cvc: string;
-  /** The partner's client and the public key that it was built with. */
+  /** The partner's client, which was created with `stripeKey`. */
   stripeClient: { createToken(card: object): Promise<CardToken> };
   stripeKey: string;
 }
 
-/** The card goes to the tokenisation service alone: neither the bank nor the store ever sees its number. */
+/** Sends the card directly to the tokenisation service. Neither the bank nor the store receives its number. */
 export const createStripeTokenIfNeeded = createWriteThunk({
   isRunning: ({ stripeToken }) => stripeToken.isCreating,
   busyText: 'Another card is already being linked.',
@@ -312,7 +312,6 @@ export const createStripeTokenIfNeeded = createWriteThunk({
   cancel: older.failStripeToken,
 });
 
-/** What a message consists of. Empty parts aren't sent. */
 function createMessagePayload(body?: string, url?: string) {
   return { ...(body && { body }), ...(url && { url }) };
 }
@@ -338,7 +337,7 @@ export const postAccount = createWriteThunk({
 });
 
 /**
- * Confirms an account elsewhere, usually by the two small amounts that the bank sent there.
+ * Verifies an external account, usually by the two small deposits that the bank sent to it.
  * @deprecated Use `useStoredRequest`.
  */
 export const verifyAccount = createWriteThunk({
