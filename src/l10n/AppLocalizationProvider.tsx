@@ -6,7 +6,7 @@ import { selectFluentParams } from './fluentParams';
 import { getLocalization } from './localization';
 import { usePollLocalizationFiles } from './refreshResources';
 
-/** The texts in the member's language, and the locales that they come from, best first. */
+/** Returns the translations, and their locales in order of preference. */
 export function useFluentLocalization() {
   const { ftlStack, localeCodes } = useSelector(selectFluentParams);
   return { l10n: getLocalization(ftlStack), localeCodes };
@@ -15,7 +15,7 @@ export function useFluentLocalization() {
 export const AppLocalizationProvider = memo(function AppLocalizationProvider({ children }: PropsWithChildren) {
   const { l10n } = useFluentLocalization();
   usePollLocalizationFiles();
-  // Not in an effect: the screens below write their dates while they are drawn.
+  // Not in an effect, because the screens already format dates during this render.
   setDateL10n(l10n);
   return <LocalizationProvider l10n={l10n}>{children}</LocalizationProvider>;
 });

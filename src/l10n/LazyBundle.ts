@@ -3,7 +3,7 @@ import { FluentBundle, FluentResource } from '@fluent/bundle';
 const ENTRY_START = /^(?=-?[a-zA-Z][\w-]* *=)/m;
 const ENTRY_ID = /-?[a-zA-Z][\w-]*/g;
 
-/** By id. Of two entries with the same id the first counts that isn't broken, so both are kept. */
+/** Returns the source text by ID. Entries with the same ID are joined, because Fluent uses the first valid one. */
 function splitEntries(source: string): Map<string, string> {
   const entries = new Map<string, string>();
   for (const entry of source.split(ENTRY_START)) {
@@ -13,13 +13,13 @@ function splitEntries(source: string): Map<string, string> {
   return entries;
 }
 
-/** Parses each entry when it is first looked up, because parsing a whole file would hold up the first screen. */
+/** Parses each entry on its first lookup, because parsing a whole file would delay the first screen. */
 export class LazyBundle extends FluentBundle {
   private readonly source: string;
   private unread: Map<string, string> | undefined;
 
   constructor(localeCode: string, source: string) {
-    // Texts must compare equal to what the member sees, so no invisible marks stand around the inserted values.
+    // By default, Fluent adds invisible characters around inserted values, so texts couldn't be compared.
     super(localeCode.replaceAll('_', '-'), { useIsolating: false });
     this.source = source;
   }
@@ -32,7 +32,7 @@ export class LazyBundle extends FluentBundle {
     }
     this.unread.delete(id);
     this.addResource(new FluentResource(entry));
-    // Any word of it may name another entry that it is made of.
+    // Text in braces may refer to other entries, so each word is loaded as if it were an ID.
     for (const [word] of entry.includes('{') ? entry.matchAll(ENTRY_ID) : []) {
       this.read(word);
     }
@@ -43,7 +43,7 @@ export class LazyBundle extends FluentBundle {
     return super.getMessage(id);
   }
 
-  /** Whether it has a text for the id; an entry may have attributes alone. */
+  /** False for an entry that only has attributes and no text of its own. */
   override hasMessage(id: string): boolean {
     return Boolean(this.getMessage(id)?.value);
   }

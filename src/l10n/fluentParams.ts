@@ -3,22 +3,22 @@ import { createDeepEqualSelector } from '@/library';
 import { getDeviceLocale } from '@/platform/deviceLocale';
 import { DEFAULT_LOCALE, type FtlFile, type StateWithL10n, selectLocale, selectResources } from './slice';
 
-/** The locales in whose order a text is looked up, each with its Fluent source text. */
+/** The Fluent source text of each locale, in the order in which texts are looked up. */
 export type FtlStack = (readonly [localeCode: string, data: string])[];
 
-/** Which of the available locales serve the member, best first. */
+/** Returns the matching locales in order of preference. */
 export function negotiateLocales(
   deviceLocale: string | undefined,
   storedLocale: string,
   available: string[],
 ): string[] {
-  // A phone may add a part that the negotiation can't read, as in "es-419": then the language alone counts.
+  // `negotiateLanguages` can't parse every locale of a phone, such as "es-419", so the language alone is requested too.
   const language = deviceLocale?.split(/[-_]/)[0];
   const requested = [deviceLocale, language, storedLocale].filter((locale) => locale !== undefined);
   return negotiateLanguages(requested, available, { defaultLocale: 'en' });
 }
 
-/** The phone's language is read again only when the stored locale or the stored files have changed. */
+/** Memoised: the locale of the phone is only read again after the stored locale or files have changed. */
 export const selectFluentParams = createDeepEqualSelector(
   [(state: StateWithL10n) => selectResources(state).ftlFiles, selectLocale],
   (ftlFiles: Record<string, FtlFile>, storedLocale): { ftlStack: FtlStack; localeCodes: string[] } => {

@@ -3,10 +3,10 @@ import type { ReactLocalization } from '@fluent/react';
 import type { BottomBarItem, MobileNavigation, MoreBlock } from '@/library';
 import { EMPTY_STRING } from './lookup';
 
-// Texts that the institution wrote into its settings. It may translate them in files of its own, where each has an id
-// made of the setting's name and the text's place in it.
+// Translates texts from the institution's settings with the institution's own files. Their IDs consist of the setting's
+// name and the text's position, such as "fi-support-links0-text".
 
-/** Whether the institution's own translations are loaded and wanted. Who reads English reads its texts as they are. */
+/** True if the institution's translations are loaded and needed. The settings themselves are in English. */
 export function hasSettingTranslations(bundles: Iterable<Pick<FluentBundle, 'locales'>>): boolean {
   const locales = Array.from(bundles, ({ locales: [first = ''] }) => first);
   return locales[0] !== 'en' && locales.some((locale) => locale.includes('-settings'));
@@ -79,7 +79,7 @@ interface Product {
   disclosures?: Disclosure[];
 }
 
-/** A kind of account that can be opened. */
+/** Translates an account type that members can open. */
 export function translateProduct<Given extends Product>(product: Given, l10n: ReactLocalization): Given {
   const translate = createTranslate(l10n, `core-opening-products-${product.id}`);
   const { name, description, details, more_details_copy, disclosures } = product;

@@ -22,12 +22,15 @@ test.each([
   ['fr-FR', 'es', ['es', 'es-settings', 'en']],
   ['fr-FR', 'en', ['en', 'en-settings']],
   [undefined, 'en', ['en', 'en-settings']],
-])('on a phone set to %s, with %s stored, texts come from %j', (deviceLocale, storedLocale, expected) => {
-  expect(negotiateLocales(deviceLocale, storedLocale, ['en', 'es', 'en-settings', 'es-settings'])).toEqual(expected);
-  expect(negotiateLocales(deviceLocale, storedLocale, [])).toEqual(['en']);
-});
+])(
+  'with the phone’s locale %s and the stored locale %s, texts are looked up in %j',
+  (deviceLocale, storedLocale, expected) => {
+    expect(negotiateLocales(deviceLocale, storedLocale, ['en', 'es', 'en-settings', 'es-settings'])).toEqual(expected);
+    expect(negotiateLocales(deviceLocale, storedLocale, [])).toEqual(['en']);
+  },
+);
 
-test('a Spanish phone speaks Spanish once the texts are there, else English as the server or the application words it', async () => {
+test('a Spanish phone displays Spanish texts once they are loaded, and English texts without a translation', async () => {
   const [locale] = expoLocalization.getLocales();
   jest.spyOn(expoLocalization, 'getLocales').mockReturnValue([{ ...locale, languageTag: 'es-US' }]);
   const { result, store } = await renderAppHook(useFluentLocalization);
@@ -46,7 +49,7 @@ test('a Spanish phone speaks Spanish once the texts are there, else English as t
   expect(result.current.l10n).toBe(l10n);
 });
 
-test('an entry is parsed with those that it is made of, and a broken one leaves its id to the next bundle', () => {
+test('a text can contain other texts, and an invalid text is replaced by that of the next locale', () => {
   const first = [
     '# The texts of a test',
     'title = { greeting }, this is { -bank }',

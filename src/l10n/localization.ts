@@ -5,10 +5,13 @@ import { LazyBundle } from './LazyBundle';
 
 const ENGLISH = /^en\b/;
 const MISSING_TEXT = /did not match any messages/;
-/** What stands in a text for a value that it names and isn't given, alone or to be written as a number or a date. */
+/** Fluent's output for a missing variable, such as `{$amount}` or `{NUMBER($amount)}`. */
 const MISSING_VALUE = /\{(\w+\()?\$[\w-]+\)?\}/;
 
-/** The library makes an error, and so a stack trace, for each text that isn't there. A list looks up hundreds. */
+/**
+ * Remembers missing texts, because the library creates an error with a stack trace for each lookup of one. That is slow
+ * in long lists.
+ */
 class Localization extends ReactLocalization {
   private readonly missing = new Set<string>();
 
@@ -20,16 +23,16 @@ class Localization extends ReactLocalization {
       this.missing.add(id);
     }
     const text = super.getString(id, values, english);
-    // A translation may be newer than the application, and a member must not read "{$amount}".
+    // A newer translation can contain a variable that this version doesn't provide. The English text replaces it.
     return (MISSING_VALUE.test(text) && english) || text;
   }
 }
 
 function createLocalization(ftlStack: FtlStack): ReactLocalization {
-  // The application brings its English texts along, and an institution translates only those that it words otherwise.
+  // Missing English texts aren't reported: the application contains them all, and an institution only overrides some.
   const isEnglish = ftlStack.every(([localeCode]) => ENGLISH.test(localeCode));
   const reported = new Set<string>();
-  // The screens look up their texts whenever they are drawn.
+  // Screens look up their texts on every render, so each error is only logged once.
   const reportOnce = ({ message }: Error) => {
     if (!reported.has(message) && !(isEnglish && MISSING_TEXT.test(message))) {
       reported.add(message);
@@ -37,13 +40,13 @@ function createLocalization(ftlStack: FtlStack): ReactLocalization {
     }
   };
   const bundles = ftlStack.map(([localeCode, data]) => new LazyBundle(localeCode, data));
-  // The library's own markup parser needs a browser's document.
+  // `null` disables the markup parser of the library, which needs the DOM of a browser.
   return new Localization(bundles, null, reportOnce);
 }
 
 let current = { ftlStack: [] as FtlStack, l10n: createLocalization([]) };
 
-/** Gives the same object for the same texts: every screen is drawn again when it changes. */
+/** Returns a stable reference while the texts stay the same, because a new one re-renders every screen. */
 export function getLocalization(ftlStack: FtlStack): ReactLocalization {
   const isCurrent =
     ftlStack.length === current.ftlStack.length &&

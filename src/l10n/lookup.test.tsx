@@ -7,7 +7,7 @@ import { hasSettingTranslations, translateMobileNavigation } from './institution
 
 function createLocalization(bundles: Record<string, string>): ReactLocalization {
   const filled = Object.entries(bundles).map(([locale, texts]) => {
-    // The runtime knows no locale of that name, and the institution's files are told by it.
+    // `FluentBundle` rejects locales such as "es-settings", so the locale of an institution's file is set afterwards.
     const bundle = new FluentBundle(locale.replace('-settings', ''), { useIsolating: false });
     bundle.locales = [locale];
     bundle.addResource(new FluentResource(texts));
@@ -17,9 +17,9 @@ function createLocalization(bundles: Record<string, string>): ReactLocalization 
 }
 
 test.each([
-  ['a translation with a link', 'terms-label', 'Lea los términos, Ada.'],
-  ['an id that nobody translated', 'terms-missing', 'Read our terms.'],
-])('%s', async (_name, id, expected) => {
+  ['renders a translation with a link', 'terms-label', 'Lea los términos, Ada.'],
+  ['renders the English text without a translation', 'terms-missing', 'Read our terms.'],
+])('Localized %s', async (_name, id, expected) => {
   const l10n = createLocalization({ es: 'terms-label = Lea los <terms>términos</terms>, { $name }.' });
   await render(
     <LocalizationProvider l10n={l10n}>
@@ -38,11 +38,11 @@ test.each([
   [['es', 'es-settings', 'en-default'], true],
   [['en-US', 'en-US-settings'], true],
   [[], false],
-])('with the bundles %j the institution’s own translations count: %s', (locales, expected) => {
+])('with the locales %j, the institution’s translations are used: %s', (locales, expected) => {
   expect(hasSettingTranslations(locales.map((locale) => ({ locales: [locale] })))).toBe(expected);
 });
 
-test('the names of tabs and menus are translated by their place, and stay as they are without a translation', () => {
+test('tabs and menu items are translated by their position, and keep their name without a translation', () => {
   const setting = {
     bottom_bar: [
       { stack_screen_name: 'Feed', icon_name: 'home', display_name: 'Home' },

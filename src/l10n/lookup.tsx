@@ -4,28 +4,28 @@ import { useL10n } from './useL10n';
 
 export { withLocalization as withL10n } from '@fluent/react';
 
-/** A fallback that shows nothing. An empty text would show the id. */
+/** An invisible fallback text. With an empty string, the ID would be displayed instead. */
 export const EMPTY_STRING = '\u200b';
 
 interface LocalizedProps {
   id: string;
   vars?: Record<string, FluentVariable>;
-  /** What stands around the words that the translation puts into a tag of that name, such as a link. */
+  /** Elements for tags in the translation, by tag name: `terms` renders the text in `<terms>…</terms>`. */
   elems?: Record<string, ReactElement<{ children?: ReactNode }>>;
-  /** One element with the English text. */
+  /** An element with the English text as its child. */
   children: ReactElement<{ children?: ReactNode }>;
 }
 
 const TAGGED_WORDS = /<([a-z][\w-]*)>(.*?)<\/\1>/s;
 
-/** Puts a translation in place of the text of its child. */
+/** Renders its child with the translated text. */
 export function Localized({ id, vars, elems = {}, children }: LocalizedProps) {
   const { t } = useL10n();
   const translation = t(id, EMPTY_STRING, vars);
   if (translation === EMPTY_STRING) {
     return children;
   }
-  // Each tag gives two pieces after the text before it: its name and its words.
+  // `split` returns three parts per tag: the text before it, the tag name and the text inside.
   const pieces = translation.split(TAGGED_WORDS).map((piece, index, all) => {
     const element = elems[all[index - 1] ?? ''];
     const isTagName = index % 3 === 1;

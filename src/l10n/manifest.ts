@@ -2,11 +2,11 @@ import { createRecordReader } from '@/library';
 
 interface ManifestEntry {
   state?: string;
-  /** Where the newest file lies in the store that keeps it. */
+  /** Path of the latest version of the file. */
   latest: string;
 }
 
-/** Which translation files there are, by locale: of the application's own texts, and of the institution's settings. */
+/** Available translation files by locale: `app` for the application's texts, `fi` for the institution's settings. */
 export interface TranslationManifest {
   app: Record<string, ManifestEntry>;
   fi?: Record<string, ManifestEntry>;
@@ -24,7 +24,7 @@ export interface TranslationPath {
   latest: string;
 }
 
-/** The files that the application reads. Its own texts come first, because the first bundle tells the language of dates. */
+/** Returns the files to download. The `app` files come first, because dates use the locale of the first bundle. */
 export function selectPaths({ app = {}, fi = {} }: Partial<TranslationManifest>): TranslationPath[] {
   const own = Object.entries(app).filter(([localeCode, { state }]) => state === 'enabled' || localeCode === 'en');
   const settings = Object.entries(fi).map(([localeCode, entry]) => [`${localeCode}-settings`, entry] as const);

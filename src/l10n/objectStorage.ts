@@ -1,4 +1,4 @@
-/** Where the translations lie, each institution's under the name of its bucket. The native projects pin its certificates. */
+/** Returns the URL of the storage bucket with an institution's translations. app.config.ts pins its certificates. */
 export function getBucketAddress(bucket: string): string {
   return `https://${bucket}.s3.amazonaws.com`;
 }

@@ -34,9 +34,9 @@ async function refreshOnce(store = createTestStore()) {
 }
 
 test.each<[string, { before?: Disturbance[]; now?: Disturbance[]; requested: string[]; stored: string[] }]>([
-  ['nothing is new', { requested: [MANIFEST], stored: ['es', 'es-settings', 'en-default'] }],
+  ['an unchanged manifest downloads no files', { requested: [MANIFEST], stored: ['es', 'es-settings', 'en-default'] }],
   [
-    'the manifest is out of reach',
+    'an unreachable manifest keeps the stored files',
     {
       now: [{ path: MANIFEST, connection: 'refused' }],
       requested: [],
@@ -44,19 +44,19 @@ test.each<[string, { before?: Disturbance[]; now?: Disturbance[]; requested: str
     },
   ],
   [
-    'something else comes in place of the manifest',
+    'an invalid manifest keeps the stored files',
     { now: [manifest({ fi: {} })], requested: [MANIFEST], stored: ['es', 'es-settings', 'en-default'] },
   ],
   [
-    'there was no manifest yet',
+    'the first available manifest downloads all files',
     { before: [answer(MANIFEST, '', 204)], requested: EVERYTHING, stored: ['es', 'es-settings', 'en-default'] },
   ],
   [
-    'a language failed the last time',
+    'a file missing after an earlier error downloads all files again',
     { before: [answer(SPANISH, '', 500)], requested: EVERYTHING, stored: ['es', 'es-settings', 'en-default'] },
   ],
   [
-    'locales come and go',
+    'a new manifest adds and removes locales',
     {
       now: [
         manifest({
@@ -78,7 +78,7 @@ test.each<[string, { before?: Disturbance[]; now?: Disturbance[]; requested: str
     },
   ],
   [
-    'one new file is a page of a proxy',
+    'a proxy’s HTML page instead of a file removes this locale',
     {
       now: [
         manifest({ app: { es: enabled('app/es/2') }, fi: { es: enabled('fi/es/1') } }),
@@ -89,14 +89,14 @@ test.each<[string, { before?: Disturbance[]; now?: Disturbance[]; requested: str
     },
   ],
   [
-    'the default file fails',
+    'an error response for the default file keeps the stored files',
     {
       now: [manifest({ app: {} }), answer(DEFAULT, '', 500)],
       requested: [DEFAULT, MANIFEST],
       stored: ['es', 'es-settings', 'en-default'],
     },
   ],
-])('a refresh when %s', async (_name, { before = [], now = [], requested, stored }) => {
+])('a refresh with %s', async (_name, { before = [], now = [], requested, stored }) => {
   for (const disturbance of before) {
     await bank.disturb(disturbance);
   }
@@ -109,7 +109,7 @@ test.each<[string, { before?: Disturbance[]; now?: Disturbance[]; requested: str
   expect(Object.keys(refreshed.files)).toEqual(stored);
 });
 
-test('a development build fetches every file again, and stores none that is the same', async () => {
+test('a development build downloads all files on each refresh, but only stores changed ones', async () => {
   setDevelopment(true);
   const { store, files } = await refreshOnce();
   const again = await refreshOnce(store);
@@ -117,14 +117,14 @@ test('a development build fetches every file again, and stores none that is the 
   expect(again.files).toBe(files);
 });
 
-test('a released build without a bucket asks nobody else’s', async () => {
+test('a release build without a bucket name only loads the default texts', async () => {
   jest.replaceProperty(buildConfiguration, 'ENV_NAME', 'maple_river_prod');
   const send = jest.spyOn(globalThis, 'fetch');
   expect(Object.keys((await refreshOnce()).files)).toEqual(['en-default']);
   expect(send.mock.calls.join()).not.toContain('https:');
 });
 
-test('a released build reads the bucket of its institution, and the default texts from the bank', async () => {
+test('a release build loads translations from the institution’s bucket, and the default texts from the bank', async () => {
   jest.replaceProperty(buildConfiguration, 'ENV_NAME', 'maple_river_prod');
   Object.assign(buildConfiguration, { IMAGES_BUCKET: 'maple-texts' });
   const send = globalThis.fetch;

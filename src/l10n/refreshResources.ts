@@ -11,7 +11,7 @@ const RESOURCE_TTL_MS = 120_000;
 
 const DEFAULT_PATH: TranslationPath = { localeCode: DEFAULT_LOCALE, latest: 'app/default' };
 
-/** A developer's own server keeps the translations too. */
+/** True if this build uses a local API server, which also provides the translations. */
 function isLocalEnvironment(): boolean {
   return /_local$/i.test(buildConfiguration.ENV_NAME ?? '');
 }
@@ -21,7 +21,7 @@ async function fetchManifest(): Promise<TranslationManifest> {
   return readManifest(await reply.json());
 }
 
-/** Tells one version of a file from another and protects nothing, so that a large file costs little. */
+/** Returns a fast hash for detecting changes in large files. It isn't cryptographically secure. */
 function hashText(text: string): string {
   let hash = 0;
   for (let index = 0; index < text.length; index += 1) {
@@ -32,7 +32,7 @@ function hashText(text: string): string {
 
 async function fetchFile(store: TranslationStore, path: TranslationPath): Promise<FtlFile> {
   const { bodyString, headers } = await store(path.latest);
-  // No entry of a translation file begins like that, but the pages and records do that a proxy sends in its place.
+  // A proxy can return an HTML page or JSON instead. Translation files never start with these characters.
   if (/^\s*[<{[]/.test(bodyString)) {
     throw new Error(`What arrived from ${path.latest} is no translation file.`);
   }
@@ -40,7 +40,7 @@ async function fetchFile(store: TranslationStore, path: TranslationPath): Promis
   return { ...path, data: bodyString, hash: entityTag ?? hashText(bodyString) };
 }
 
-/** A locale whose file fails is left out until the next refresh. Without the default file the refresh fails. */
+/** Downloads all translation files. Rejects if the default file fails, and leaves out other files that fail. */
 async function fetchFtls(manifest: Partial<TranslationManifest>): Promise<FtlFile[]> {
   const store = isLocalEnvironment() ? apiStore : objectStore;
   const outcomes = await Promise.allSettled(selectPaths(manifest).map((path) => fetchFile(store, path)));
@@ -55,13 +55,13 @@ async function fetchFtls(manifest: Partial<TranslationManifest>): Promise<FtlFil
 function mustFetchFtlFiles(manifest: Partial<TranslationManifest>, ftlFiles: Record<string, FtlFile>): boolean {
   const expected = [...selectPaths(manifest), DEFAULT_PATH];
   const isStored = ({ localeCode, latest }: TranslationPath) => ftlFiles[localeCode]?.latest === latest;
-  // Whoever writes translations wants to see them at once.
+  // Development builds always download the files, so that translators see their changes.
   return __DEV__ || expected.length !== Object.keys(ftlFiles).length || !expected.every(isStored);
 }
 
 /**
- * Brings the stored translations up to date. Never rejects: without them every text shows its fallback. What hasn't
- * changed is neither fetched nor stored again.
+ * Downloads the translations again if the manifest has changed or a file is missing. Never rejects, because each text
+ * has an English fallback.
  */
 export function refreshResources(): ThunkAction<Promise<void>, StateWithL10n, unknown, UnknownAction> {
   return async (dispatch, getState) => {
@@ -86,7 +86,6 @@ export function refreshResources(): ThunkAction<Promise<void>, StateWithL10n, un
   };
 }
 
-/** Keeps the translations up to date for as long as its component is there. */
 export function usePollLocalizationFiles(): void {
   const dispatch = useDispatch<ThunkDispatch<StateWithL10n, unknown, UnknownAction>>();
   useEffect(() => {

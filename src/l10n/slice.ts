@@ -2,10 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { reuseEqualParts } from '@/library';
 import type { TranslationManifest, TranslationPath } from './manifest';
 
-/** The English texts that the banking server keeps; any other locale goes before them. */
+/** Locale of the English texts from the API server. All other locales take precedence. */
 export const DEFAULT_LOCALE = 'en-default';
 
-/** One stored file of translations. */
 export interface FtlFile extends TranslationPath {
   /** The Fluent source text. */
   data: string;
@@ -33,7 +32,7 @@ const slice = createSlice({
     receiveManifest({ resources }, { payload }: PayloadAction<Partial<TranslationManifest>>) {
       resources.manifest = reuseEqualParts(resources.manifest, payload);
     },
-    /** A locale that the list lacks is dropped. */
+    /** Replaces the stored files. Locales that are missing in the payload are removed. */
     receiveFTLFiles({ resources }, { payload }: PayloadAction<FtlFile[]>) {
       const files = Object.fromEntries(payload.map((file) => [file.localeCode, file]));
       resources.ftlFiles = reuseEqualParts(resources.ftlFiles, files);

@@ -3,13 +3,13 @@ import type { Reply } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { getBucketAddress } from './objectStorage';
 
-/** A place that keeps translation files, by their path. */
+/** Downloads the translation file with this path. */
 export type TranslationStore = (path: string) => Promise<Reply>;
 
 function createStore(name: string, getAddress: (path: string) => string): TranslationStore {
   return async (path) => {
     const reply = await fetchApi(getAddress(path));
-    // Any other success comes without the file.
+    // Other successful responses, such as 204, contain no file.
     if (reply.status !== 200) {
       throw new Error(`Error response (${reply.status}) from ${name} resource ${path}`);
     }
@@ -22,7 +22,7 @@ export const apiStore = createStore('API', (path) => `translations/${path}`);
 export const objectStore = createStore('S3', (path) => {
   const { IMAGES_BUCKET } = buildConfiguration;
   if (!IMAGES_BUCKET) {
-    // An address without its name would be that of somebody else's bucket.
+    // Without a bucket name, the URL could be that of another company's bucket.
     throw new Error('This build names no bucket of translations.');
   }
   return `${getBucketAddress(IMAGES_BUCKET)}/${path}`;

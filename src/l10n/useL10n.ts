@@ -2,10 +2,10 @@ import type { FluentVariable } from '@fluent/bundle';
 import { type ReactLocalization, useLocalization } from '@fluent/react';
 import { useObjectMemo } from '@/library';
 
-/** Gives the text of that id in the member's language, else the English one as it is. */
+/** Returns the translation with this ID, or the English text if there is none. */
 export type Translate = (id: string, english: string, values?: Record<string, FluentVariable>) => string;
 
-/** One for each language, so that whoever names `t` among their dependencies starts afresh with another only. */
+/** Caches `t` for each language, so that hooks that depend on `t` only run again when the language changes. */
 const translators = new WeakMap<ReactLocalization, Translate>();
 
 function getTranslator(l10n: ReactLocalization): Translate {

@@ -5,7 +5,7 @@ import { useL10n } from './useL10n';
 
 const NOTHING = {};
 
-/** The institution's tabs and More menu in the member's language. It stays the same record while nothing in it changes. */
+/** Returns the institution's translated tabs and "More" menu. The reference is stable until a value changes. */
 export function useTranslatedMobileNavigation(): TranslatedNavigation {
   const { l10n } = useL10n();
   const setting = useSelector((state: LibraryState) => selectInstitution(state)?.mobile_navigation ?? NOTHING);

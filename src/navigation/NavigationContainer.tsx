@@ -17,22 +17,22 @@ import { useOpenDeepLinks } from './links/useOpenDeepLinks';
 
 const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.WHITE } };
 
-/** Parameters stay out of the report: they may hold a password. */
+/** Reports a failed navigation without the screen parameters, which may contain a password. */
 function reportUnhandled({ type, payload }: Readonly<{ type: string; payload?: object }>): void {
   const name = payload && 'name' in payload ? payload.name : undefined;
   captureException('navigationError', { extra: { type, name, message: 'Unable to navigate to screen' } });
 }
 
 /**
- * Keeps which screens are open. The library's own link handling stays off: in a browser it would write the parameters of
- * the screens into the address bar and the history.
+ * Stores the navigation state. Doesn't use the library's deep linking, which writes screen parameters to the address
+ * bar in browsers.
  */
 export function NavigationContainer({ children }: PropsWithChildren) {
   const dispatch = useStoreDispatch();
   const [navigation] = useState(createNavigationContainerRef<ParamListBase>);
   const shownName = useRef('[starting up]');
 
-  /** What a link opens once the screens of the start are done with. */
+  /** Screen of a deep link that can only open after the start-up screens. */
   const awaitedScreen = useRef<OpenedScreen>(undefined);
 
   const open = (screen: OpenedScreen) => {
@@ -41,14 +41,14 @@ export function NavigationContainer({ children }: PropsWithChildren) {
     awaitedScreen.current = canOpen ? undefined : screen;
     if (canOpen) {
       if (root?.routes.at(-1)?.name === 'SudoPrompt') {
-        // What waits for the code would keep the member waiting where nobody asks for one.
+        // Closing the prompt cancels the request that otherwise keeps waiting for re-authentication.
         navigation.dispatch({ ...StackActions.pop(), target: root.key });
       }
       navigation.dispatch(CommonActions.navigate(screen.name, screen.params, { pop: true }));
     }
   };
   useOpenDeepLinks((screen, isForOther) => {
-    // Whoever is at the second step of their sign-in goes on with it, and then the link opens.
+    // During two-factor authentication, the member completes the sign-in first. The link opens afterwards.
     const isSigningIn = navigation.isReady() && navigation.getCurrentRoute()?.name === 'Login2FAScreen';
     if (screen.name !== 'Login' || !isSigningIn || isForOther) {
       open(screen);
@@ -61,10 +61,10 @@ export function NavigationContainer({ children }: PropsWithChildren) {
       open(awaitedScreen.current);
     }
     if (name === 'Login') {
-      // It was for whoever has just left.
+      // The link was meant for the member who has just signed out.
       awaitedScreen.current = undefined;
     }
-    // The tabs come with the institution's record. Before that there is no screen to tell of.
+    // Until the institution's record is loaded, the tab navigator contains no screen that could be logged.
     if (name && name !== 'BottomTabNavigator' && name !== shownName.current) {
       logScreenNavigation(name, shownName.current);
       shownName.current = name;

@@ -27,7 +27,6 @@ function renderHeader({ options }: { options: NativeStackNavigationOptions }) {
   return <CustomHeader options={options} />;
 }
 
-/** The declarations of the routes, with their titles in the member's language. */
 function useScreens(routes: readonly Route[]) {
   const { t } = useL10n();
   return routes.map(({ name, component, getId, options: { l10n: text, ...options } = {} }) => {
@@ -58,8 +57,8 @@ function useScreens(routes: readonly Route[]) {
 }
 
 /**
- * The one stack of all screens. It declares only those that may stand now and drops the others, so nobody navigates when
- * a member signs in or out: the first declared screen comes to the front by itself.
+ * The navigation stack. It only declares the screens that are available now. After a sign-in or sign-out, React
+ * Navigation removes the others and shows the first declared screen.
  */
 export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const isSignedIn = useIsSignedIn();
@@ -79,10 +78,10 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
 
   return (
     <RouteAvailabilityContext value={isRouteAvailable}>
-      {/* Whoever uses a screen reader gets into a field without a touch. */}
+      {/* Screen readers can focus a text field without a touch event, so the focus counts as activity too. */}
       <View style={styles.window} collapsable={false} {...screenTaps} onFocus={noteActivity}>
         <Stack.Navigator screenOptions={screenOptions}>
-          {/* What was opened in one stage, by one member or on one visit never stays for the next: a new key closes it. */}
+          {/* A new key closes all open screens, so that no screen stays open for the next member or visit. */}
           <Stack.Group navigationKey={stage}>
             {startScreen && <Stack.Screen {...startScreen} />}
             {!startScreen && isSignedIn && (

@@ -7,11 +7,11 @@ import { Colors } from '@/ui/theme/Colors';
 
 interface ScreenFaultProps {
   onRetry(): void;
-  /** Then the way back stands there. */
+  /** True if the header already contains a "Back" button. */
   hasHeader: boolean;
 }
 
-/** Stands in place of a screen that can't be drawn. The others go on. */
+/** Replaces a screen that throws an error while rendering. Other screens aren't affected. */
 export function ScreenError({ onRetry, hasHeader }: ScreenFaultProps) {
   const { t } = useL10n();
   const { goBack } = useNavigate();

@@ -20,13 +20,13 @@ const bank = setupPracticeBank();
 
 afterEach(() => jest.restoreAllMocks());
 
-/** The system hands the application a link. */
+/** Simulates a deep link from the system. */
 async function receiveLink(url: string) {
   const [, listener] = jest.mocked(Linking.addEventListener).mock.lastCall ?? [];
   await act(async () => listener?.({ url }));
 }
 
-test('the table has every screen once', () => {
+test('each route has a unique name, and the first signed-out route is "Login"', () => {
   const names = [...Routes, ...AlwaysAccessibleRoutes].map(({ name }) => name);
   expect(new Set(names).size).toBe(names.length);
   expect(Routes.filter(({ requireAuthentication }) => !requireAuthentication)).toHaveLength(8);
@@ -34,7 +34,7 @@ test('the table has every screen once', () => {
   expect(Routes.find(({ requireAuthentication }) => !requireAuthentication)?.name).toBe('Login');
 });
 
-test('a member finds the institution’s tabs after the sign-in, and the sign-in screen after leaving', async () => {
+test('the institution’s tabs appear after signing in, and the sign-in screen after signing out', async () => {
   const { store } = await renderNavigator();
   expect(await screen.findByTestId('login-screen')).toBeVisible();
 
@@ -49,7 +49,7 @@ test('a member finds the institution’s tabs after the sign-in, and the sign-in
   await waitFor(() => expect(selectInstitution(store.getState())).not.toHaveProperty('announcement'));
 });
 
-test('where no money can be sent there is no tab for it', async () => {
+test('the "Transfer" tab is hidden if all payment features are disabled', async () => {
   const off = { ach: false, internal_transfers: false, bill_pay: false, p2p: false, wires: false, ach_payments: false };
   await bank.setFeatures(off);
   const { store } = await renderNavigator();
@@ -61,8 +61,8 @@ test('where no money can be sent there is no tab for it', async () => {
 
 test.each([
   ['could not be loaded', { status: 503 }],
-  ['the institution has not named', { status: 200, body: { institution: { name: 'Maple River' } } }],
-])('a member whose tabs %s tries again, or leaves', async (_name, answer) => {
+  ['are missing in the institution’s record', { status: 200, body: { institution: { name: 'Maple River' } } }],
+])('a member whose tabs %s can retry or log out', async (_name, answer) => {
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');
   await bank.disturb({ path: 'institution', answer });
@@ -73,7 +73,7 @@ test.each([
   expect(await screen.findByRole('button', { name: 'Transfer' })).toBeVisible();
 });
 
-test('a notice outlives the touches of the screen below it', async () => {
+test('a toast stays open when the member touches the screen below it', async () => {
   const { store } = await renderNavigator();
   const screenBelow = await screen.findByTestId('login-screen');
   const notice = { id: 'read', kind: 'info', message: 'Your payment may have been made.', timestamp: 0 } as const;
@@ -82,7 +82,7 @@ test('a notice outlives the touches of the screen below it', async () => {
   expect(selectToasts(store.getState())).toEqual({ read: notice });
 });
 
-test('a screen that has only just come takes no tap, but another tab does', async () => {
+test('taps are ignored for a moment after a screen has opened, but not after changing the tab', async () => {
   jest.spyOn(Linking, 'addEventListener');
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');
@@ -99,7 +99,7 @@ test('a screen that has only just come takes no tap, but another tab does', asyn
   expect(await isTapLost()).toBe(false);
 });
 
-test('the visit of a member who signs in begins with the first tab', async () => {
+test('after signing in, only the first tab is logged as a screen view', async () => {
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');
   analyticsMemory.events = [];
@@ -109,7 +109,7 @@ test('the visit of a member who signs in begins with the first tab', async () =>
   expect(visits.map(({ parameters }) => parameters.screen_name)).toEqual(['FeedTab']);
 });
 
-test('the clock can be read on the feed’s brand colour, and on the white of the others', async () => {
+test('the status bar has light text on the feed, and dark text on white screens', async () => {
   const clocks = () =>
     screen.root?.queryAll(({ props }) => props.statusBarStyle).map(({ props }) => props.statusBarStyle);
   const { store } = await renderNavigator();
@@ -127,7 +127,7 @@ test.each([
   ['AnyDeposit', 'Photo check deposit'],
   ['AlertsMenu', 'Security alerts'],
   ['MoreModal', 'Logout'],
-])('the tab %s, which has no header, keeps clear of the clock', async (stack_screen_name, text) => {
+])('the content of the tab %s starts below the status bar', async (stack_screen_name, text) => {
   const bottom_bar = [{ stack_screen_name, icon_name: 'home', display_name: 'Home' }];
   const answer = { status: 200, body: { institution: { name: 'Maple River', mobile_navigation: { bottom_bar } } } };
   await bank.disturb({ path: 'institution', answer, times: 5 });
@@ -141,7 +141,7 @@ test.each([
   expect(paddings).toContain(47);
 });
 
-test('a link opens its screen, and a header leads back from it', async () => {
+test('each deep link opens a new screen, and "Back" returns to the previous one', async () => {
   jest.spyOn(Linking, 'addEventListener');
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');
@@ -150,7 +150,7 @@ test('a link opens its screen, and a header leads back from it', async () => {
 
   await receiveLink('org.mapleriver.quelm://card/7');
   expect(await screen.findByText('Card not found')).toBeVisible();
-  // Another card never takes the place of the one that a member is looking at.
+  // A second card opens on its own screen, above the first one.
   await receiveLink('org.mapleriver.quelm://card/8');
   const countCards = () => screen.queryAllByText('Card not found', { includeHiddenElements: true }).length;
   await waitFor(() => expect(countCards()).toBe(2));
@@ -160,7 +160,7 @@ test('a link opens its screen, and a header leads back from it', async () => {
   }
 });
 
-/** Draws the application for a member, until that screen can be opened. */
+/** Renders the application for a signed-in member, and waits until the screen is available. */
 async function openApp(name: RouteName) {
   const store = createTestStore();
   await signIn(store);
@@ -188,7 +188,7 @@ test.each<[RouteName, first: object, second: object]>([
   ['CardTravelNote', { id: 'card-ada-debit' }, { id: 'card-ada-travel' }],
   ['CardLimitIncrease', { id: 'card-ada-debit' }, { id: 'card-ada-travel' }],
   ['Thread', { thread: { id: 'thread-ada-card', subject: 'A new card' } }, { id: 'thread-ada-rate' }],
-])('%s keeps its record when a second one is tapped quickly: %j', async (name, first, second) => {
+])('%s opens a second screen when another record is tapped quickly: %j', async (name, first, second) => {
   await openApp(name);
   const open = (params: object) =>
     act(async () => navigation.dispatch(CommonActions.navigate(name, params, { pop: true })));
@@ -207,11 +207,11 @@ test.each<[RouteName, first: object, second: object]>([
 const touchAt = (pageY: number) => ({ nativeEvent: { pageY } });
 
 test.each([
-  ['the second of a double tap', 2, 'Close', 250, true],
-  ['a later one', 2, 'Close', 350, false],
-  ['the second of two on “Back”', 2, 'Back', 250, false],
-  ['the second of two on “Back” where something else stands by then', 1, 'Back', 250, true],
-])('whether a screen that comes back refuses %s', async (_name, depth, button, afterMs, isLost) => {
+  ['the second tap of a double tap is ignored', 2, 'Close', 250, true],
+  ['a later tap is accepted', 2, 'Close', 350, false],
+  ['a quick second tap on “Back” is accepted', 2, 'Back', 250, false],
+  ['a quick second tap on “Back” is ignored if the tabs are displayed again', 1, 'Back', 250, true],
+])('after returning to the previous screen, %s', async (_name, depth, button, afterMs, isLost) => {
   await openApp('Thread');
   const below = await screen.findByRole('button', { name: 'Log out' });
   for (const id of ['thread-ada-rate', 'thread-ada-card'].slice(0, depth)) {
@@ -230,7 +230,7 @@ test.each([
 });
 
 test.each(['CardTravelNote', 'DepositDetail', 'ScheduledTransferDetail', 'Thread'] as const)(
-  'a menu or a partner’s page may name %s without its record',
+  '%s can be opened without a record by a menu or a partner’s page',
   async (name) => {
     jest.spyOn(console, 'error').mockImplementation();
     await openApp(name);
@@ -239,7 +239,7 @@ test.each(['CardTravelNote', 'DepositDetail', 'ScheduledTransferDetail', 'Thread
   },
 );
 
-test('on an iPhone, a conversation opens above the sheet in front, and not unseen below it', async () => {
+test('on iOS, a conversation opens above the current modal sheet, not hidden below it', async () => {
   await openApp('Thread');
   for (const [name, params] of [['ThreadNew'], ['Thread', { id: 'thread-ada-rate' }]] as const) {
     await act(async () => navigation.dispatch(CommonActions.navigate(name, params)));
@@ -248,7 +248,7 @@ test('on an iPhone, a conversation opens above the sheet in front, and not unsee
   expect(screens.map(({ props }) => props.stackPresentation)).toEqual(['push', 'modal', 'modal']);
 });
 
-test('back from the order of one card lies its own reason, and not that of the card before', async () => {
+test('going back from a card order shows the reason for this card, not for the previous card', async () => {
   jest.spyOn(Linking, 'addEventListener');
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');
@@ -267,7 +267,7 @@ test('back from the order of one card lies its own reason, and not that of the c
   expect(await screen.findByRole('radio', { name: /^My card was damaged/ })).toBeChecked();
 });
 
-test('a screen that cannot be drawn leaves the others alone', async () => {
+test('a screen that fails to render can be closed, and the tabs still work', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(Linking, 'addEventListener');
   const route = Routes.find(({ name }) => name === 'Cards');
@@ -284,7 +284,7 @@ test('a screen that cannot be drawn leaves the others alone', async () => {
   Object.assign(route ?? {}, { component });
 });
 
-test('the link that started the application opens for whoever signs in, whomever it names', async () => {
+test('the deep link that launched the application opens after the sign-in, even if its username is unknown', async () => {
   jest.spyOn(Linking, 'addEventListener');
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('https://links.mapleriver.example/mobile/card/7?user=eve');
   jest.spyOn(Linking, 'openURL').mockImplementation(receiveLink);
@@ -295,7 +295,7 @@ test('the link that started the application opens for whoever signs in, whomever
   expect(selectUser(store.getState())).toMatchObject({ username: 'ada' });
 });
 
-test('a screen that is listed for each of two features stands as one tab', () => {
+test('a screen that is listed for two features appears as one tab', () => {
   const list = (feature: string) => ({
     stack_screen_name: 'AnyTransfer',
     icon_name: 'transfer',
@@ -307,7 +307,7 @@ test('a screen that is listed for each of two features stands as one tab', () =>
   expect(filterTabs(items, { payments: true })).toEqual([items[1]]);
 });
 
-test('a navigation setting without a usable tab is reported, and breaks nothing', async () => {
+test('a navigation setting without a valid tab is reported to crash reporting', async () => {
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   const bottom_bar = [{ stack_screen_name: 'Cards', icon_name: 'credit-card', display_name: 'Cards' }];
   const answer = { status: 200, body: { institution: { name: 'Maple River', mobile_navigation: { bottom_bar } } } };

@@ -117,34 +117,33 @@ interface RouteOptions
     | 'presentation'
     | 'title'
   > {
-  /** The title in the member's language. A `headerTitle`, even an empty one, hides it. */
+  /** The translated title. It is hidden by a `headerTitle`, even by an empty one. */
   l10n?: { id: string; fallback: string };
 }
 
-/** Written as a method, so that a screen may know its parameters more closely than the list of all routes does. */
+/** A method, because TypeScript then accepts screens with more specific parameters than those in `Route`. */
 interface ScreenOf<Parameters> {
   screen(props: { route: { name?: string; params?: Parameters } }): ReactNode;
 }
 
 interface RouteDefinition<Parameters> {
-  /** Only calling it loads the screen's module. */
+  /** Returns the component of the screen. The module is only loaded when this function is called. */
   component: () => ScreenOf<Parameters>['screen'];
-  /** The path of links to the screen. A segment that begins with a colon is a parameter. */
+  /** Path of deep links to the screen. Segments that start with a colon are parameters. */
   route?: string;
   options?: RouteOptions;
-  /** The screen may stand as a bottom tab, and links open it there. */
+  /** True if the screen can be a bottom tab. Deep links then open the tab. */
   showNavigation?: boolean;
   /**
-   * Names the record that the screen is about. Another one, by a link or by the second of two quick taps, opens above the
-   * screen that stands, whose picture, fields and switches stay together. A menu or a partner's page may name the screen
-   * without any record.
+   * Returns the ID of the displayed record. A link or quick second tap for another record then opens a new screen,
+   * instead of changing the open one. Menus and partner pages can omit the record.
    */
   getId?(params: Partial<Parameters>): string | undefined;
-  /** What has to be done with before all else, such as new terms, may need the screen too. */
+  /** True if start-up screens, such as new terms of service, can open this screen. */
   isNeededAtStart?: boolean;
 }
 
-/** A screen has to declare in its own file what it takes, as `ScreenParameters` tells, before it can stand here. */
+/** Routes by name. A screen that doesn't declare its parameters in `ScreenParameters` causes a type error. */
 type Definitions<Name extends RouteName> = {
   [Each in Name]: Each extends keyof ScreenParameters ? RouteDefinition<ScreenParameters[Each]> : never;
 };
@@ -157,14 +156,12 @@ const NO_HEADER: RouteOptions = { headerShown: false };
 const NO_TITLE: RouteOptions = { headerTitle: '' };
 const GREY: RouteOptions = { headerTitle: '', headerStyle: { backgroundColor: Colors.NEUTRAL_GREY } };
 
-/** A title in the member's language. */
 function titled(id: string, fallback: string): RouteOptions {
   return { l10n: { id, fallback } };
 }
 
 const MONEY_TITLE = { fontFamily: Fonts.BOLD, color: Colors.BLACK, fontSize: 16, lineHeight: 20 };
 
-/** The header of the screens that move money. */
 function createMoneyHeaderOptions(id: string, fallback: string): RouteOptions {
   return { ...titled(id, fallback), headerTitleStyle: MONEY_TITLE };
 }
@@ -190,7 +187,7 @@ type SignedOutName =
 
 type SignedInName = Exclude<RouteName, SignedOutName | 'Webview' | 'KitchenSink' | 'BottomTabNavigator'>;
 
-/** The first is where a sign-out ends. */
+/** The screens before the sign-in. The first one is displayed after signing out. */
 const signedOut: Definitions<SignedOutName> = {
   Login: { component: () => Login, route: 'login', options: NO_HEADER },
   Login2FAScreen: { component: () => Login2FAScreen, options: { headerShown: false, presentation: 'modal' } },
@@ -421,7 +418,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   SubscriptionDetails: { component: () => SubscriptionDetails, options: GREY },
 };
 
-/** Only their builds have it. They can also open it by its path. */
+/** Screens that only exist in builds for developers. */
 const forDevelopers: Definitions<'KitchenSink'> = {
   KitchenSink: { component: () => KitchenSink, route: 'kitchen_sink', options: { headerTitle: 'Kitchen Sink' } },
 };
@@ -432,7 +429,7 @@ const always: Definitions<'Webview'> = {
 
 export interface Route extends RouteDefinition<object | undefined> {
   name: string;
-  /** Whether the screen exists for members who have signed in, or for those who haven't. */
+  /** True if the screen requires a signed-in member, false if it is only available before the sign-in. */
   requireAuthentication: boolean;
 }
 
@@ -443,14 +440,14 @@ function toRoutes(
   return Object.entries(definitions).map(([name, definition]) => ({ ...definition, name, requireAuthentication }));
 }
 
-/** The one list behind the stack, the links and the tabs. */
+/** All screens of the navigation stack, the tabs and the deep links. */
 export const Routes = [
   ...toRoutes(signedIn, true),
   ...(buildConfiguration.SHOW_KITCHEN_SINK ? toRoutes(forDevelopers, true) : []),
   ...toRoutes(signedOut, false),
 ];
 
-/** They exist for everybody, but none stays open when somebody signs in or out. */
+/** Screens that are available before and after the sign-in. They still close when a member signs in or out. */
 export const AlwaysAccessibleRoutes = toRoutes(always, false);
 
 const names: ReadonlySet<string> = new Set([...Routes, ...AlwaysAccessibleRoutes].map(({ name }) => name));

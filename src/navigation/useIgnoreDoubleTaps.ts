@@ -10,12 +10,12 @@ function hasRoute(state: State | undefined, key: string | undefined): boolean {
   return Boolean(state?.routes.some((route) => route.key === key || hasRoute(route.state, key)));
 }
 
-/** Keeps double taps from the screen, drawer or page that has come to the front. */
+/** Ignores the second tap of a double tap when the first tap has opened another screen, drawer or page. */
 export function useIgnoreDoubleTaps(onTouch: () => void) {
   const [refusal] = useState(createTapBlocker);
   useOnScreenChange((before, now) => {
     const [left, shown] = [before, now].map((state) => state?.routes.at(-1)?.name);
-    // The bar with the tabs stays where it is.
+    // Taps aren't blocked after a change of tab, because the tab bar doesn't move.
     if (left !== 'BottomTabNavigator' || shown !== left) {
       const wasSeen = hasRoute(before, now && findFocusedRoute(now)?.key);
       const isBackBelow = shown !== 'BottomTabNavigator';

@@ -18,13 +18,13 @@ const PARAMETERS: Record<string, object> = {
   Webview: { uriParams: { uri: `https://mapleriver.example/?${TYPED}` } },
 };
 
-/** All that somebody could find: in fields, in what the screens were opened with, and in the store. */
+/** Returns all places where typed text can remain: the fields, the screen parameters and the store. */
 const readEverything = (store: ReturnType<typeof createTestStore>) =>
   JSON.stringify([screen.toJSON(), navigation.getRootState(), store.getState()]);
 
 const signedOut = [...Routes, ...AlwaysAccessibleRoutes].filter(({ requireAuthentication }) => !requireAuthentication);
 
-/** Draws the application for somebody who isn't signed in. */
+/** Renders the application without a signed-in member. */
 async function openApp() {
   const store = createTestStore();
   store.dispatch(appLoadingActions.appIsReady());
@@ -42,33 +42,36 @@ async function open(name: string) {
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(name));
 }
 
-test.each(signedOut.map(({ name }) => name))('nothing that was typed in %s waits for the next person', async (name) => {
-  const { store, username } = await openApp();
-  await userEvent.type(username, TYPED);
-  await open(name);
-  for (const { props } of screen.container.queryAll(
-    ({ props }) => 'onChangeText' in props && props.editable !== false,
-  )) {
-    await act(async () => props.onChangeText(TYPED));
-  }
-  const pass = async (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+test.each(signedOut.map(({ name }) => name))(
+  'text typed on the screen %s is deleted after the inactivity timeout',
+  async (name) => {
+    const { store, username } = await openApp();
+    await userEvent.type(username, TYPED);
+    await open(name);
+    for (const { props } of screen.container.queryAll(
+      ({ props }) => 'onChangeText' in props && props.editable !== false,
+    )) {
+      await act(async () => props.onChangeText(TYPED));
+    }
+    const pass = async (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 
-  jest.useFakeTimers({ doNotFake: ['performance'] });
-  await fireEvent(screen.getByTestId('login-screen', { includeHiddenElements: true }), 'touchStart', {
-    nativeEvent: { pageY: 0 },
-  });
-  await pass(SESSION_TIMEOUT_SECONDS - 1);
-  expect(readEverything(store)).toContain(TYPED);
-  await pass(1);
-  jest.useRealTimers();
-  expect(await screen.findByLabelText('Username')).toHaveDisplayValue('');
-  expect(readEverything(store)).not.toContain(TYPED);
-});
+    jest.useFakeTimers({ doNotFake: ['performance'] });
+    await fireEvent(screen.getByTestId('login-screen', { includeHiddenElements: true }), 'touchStart', {
+      nativeEvent: { pageY: 0 },
+    });
+    await pass(SESSION_TIMEOUT_SECONDS - 1);
+    expect(readEverything(store)).toContain(TYPED);
+    await pass(1);
+    jest.useRealTimers();
+    expect(await screen.findByLabelText('Username')).toHaveDisplayValue('');
+    expect(readEverything(store)).not.toContain(TYPED);
+  },
+);
 
 test.each([
-  ['short enough to fetch them keeps', 59, ['ada', 'secret', '123-45-6789', 'secret']],
-  ['longer than that takes', 61, ['ada', '', '', '']],
-])('an absence %s passwords and Social Security numbers', async (_name, seconds, expected) => {
+  ['59 seconds in the background keep', 59, ['ada', 'secret', '123-45-6789', 'secret']],
+  ['61 seconds in the background delete', 61, ['ada', '', '', '']],
+])('%s passwords and Social Security numbers', async (_name, seconds, expected) => {
   const { username } = await openApp();
   await userEvent.type(username, 'ada');
   const password = screen.getByLabelText('Password');

@@ -9,17 +9,17 @@ import { isRecentActivity, actions as sessionActions } from '@/store/slices/sess
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
 /**
- * Counts the visits to the screens before the sign-in. One is over when nobody has done anything there for as long as a
- * member may be idle. With the next one they begin anew, so that nothing that was typed waits for somebody else.
+ * Resets the screens before the sign-in after a period of inactivity, so that the next person can't see what was typed.
+ * Each reset increments `visit`.
  */
 export function useResetSignedOutScreens() {
   const dispatch = useStoreDispatch();
   const isSignedIn = useIsSignedIn();
   const [visit, setVisit] = useState(0);
-  /** Nothing while there is no visit that could end. */
+  /** Undefined if there has been no activity since the last reset. */
   const latestActivity = useRef<ClockReading>(undefined);
-  // Each sign-in is the end of a visit, and nobody is there yet when the session has run out.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs when that changes
+  // After signing in or out, the timeout only starts again with the next activity.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the member signs in or out
   useEffect(() => {
     latestActivity.current = undefined;
   }, [isSignedIn]);
@@ -37,11 +37,11 @@ export function useResetSignedOutScreens() {
     }
   };
   const endInTime = useDebounce(() => {
-    // A phone that wakes up may run this before it tells that the member is back.
+    // When the phone wakes up, this timer can fire before `didForeground`, whose handler then resets the screens.
     if (getApplicationState() === 'background') {
       return;
     }
-    // The sign-in screen mustn't ask for the face of somebody who only walks by.
+    // The sign-in screen must not show a biometric prompt when the member may have left.
     if (latestActivity.current) {
       dispatch(sessionActions.skipBiometric());
     }

@@ -17,7 +17,7 @@ import { Colors } from '@/ui/theme/Colors';
 const NO_HEADER = { headerShown: false };
 const ON_BRAND_COLOR = { ...NO_HEADER, statusBarStyle: Colors.CLOCK_ON_PRIMARY } as const;
 
-/** The screen that has to be done with before any other may stand, if there is one. Their order is that of the questions. */
+/** Returns the start-up screen that must be completed before any other, or null. The first match has priority. */
 export function useStartScreen() {
   const { isEndToEndTest, isReady: isTestReady } = useEndToEndTest();
   const isAppReady = useIsAppReady();

@@ -10,14 +10,14 @@ function PhoneMap({ center, span, pins = [], ownPlace, onRest }: AreaMapProps) {
   const map = useRef<MapView>(null);
   const region = { ...center, latitudeDelta: span, longitudeDelta: span };
   const showRegion = () => map.current?.animateToRegion(region, MOVE_MS);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another place moves the map, which the member moves too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a re-render must not undo the member's panning
   useEffect(() => showRegion(), [center, span]);
   return (
     <MapView
       ref={map}
       initialRegion={region}
       showsUserLocation={Boolean(ownPlace)}
-      // What it was told before was lost.
+      // The map ignores `animateToRegion` until it is ready, so the call is repeated now.
       onMapReady={showRegion}
       onRegionChangeComplete={({ latitude, longitude }) => onRest?.({ latitude, longitude })}
       style={StyleSheet.absoluteFill}
@@ -37,7 +37,7 @@ function PhoneMap({ center, span, pins = [], ownPlace, onRest }: AreaMapProps) {
   );
 }
 
-/** Without the institution's key, Android ends the application as soon as a map appears. */
+/** Android crashes when it renders a map without a Google Maps API key. */
 const canDraw = Platform.OS === 'ios' || Boolean(buildConfiguration.GOOGLE_MAPS_KEY);
 
 export const AreaMap: AreaMapComponent = canDraw ? PhoneMap : undefined;

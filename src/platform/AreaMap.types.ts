@@ -9,16 +9,16 @@ interface Pin extends Coordinates {
 }
 
 export interface AreaMapProps {
-  /** Whoever gives another place moves the map there. */
+  /** A new value moves the map. */
   center: Coordinates;
-  /** How much of the earth shows in each direction, in degrees. */
+  /** Height and width of the visible area, in degrees of latitude and longitude. */
   span: number;
   pins?: readonly Pin[];
-  /** Where the member is, if that is to be seen. */
+  /** The member's location. No marker if undefined. */
   ownPlace?: Coordinates;
-  /** Tells what lies in the middle whenever the map has come to rest. */
+  /** Called with the new centre each time the map stops moving. */
   onRest?(middle: Coordinates): void;
 }
 
-/** Fills the view around it. Absent where this build can't draw any map. */
+/** A map that fills its parent view. Undefined if this build can't display maps. */
 export type AreaMapComponent = ComponentType<AreaMapProps> | undefined;

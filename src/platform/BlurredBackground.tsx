@@ -4,7 +4,7 @@ import { AccessibilityInfo, Platform, StyleSheet, View, type ViewStyle } from 'r
 
 const canBlur = Platform.OS === 'ios';
 
-/** Fills a bar under which a screen's content moves. Only iOS lets it shine through, and not for those who mind. */
+/** Background of a bar above scrolling content. Opaque on Android, or if Reduce Transparency is on. */
 export function BlurredBackground({ opaqueStyle }: { opaqueStyle: ViewStyle }) {
   const [isBlurred, setIsBlurred] = useState(canBlur);
   useEffect(() => {

@@ -2,7 +2,7 @@ import type { PinwheelLinkProps } from './PinwheelLink.types';
 import { WebPage } from './WebPage';
 import type { WebPageMessage } from './WebPage.types';
 
-/** Says that there is no kit, and leaves the member a way out. */
+/** An error page with a "Close" button, for builds without the Pinwheel SDK. */
 const NO_KIT = `<!doctype html>
 <html lang="en">
 <meta name="viewport" content="width=device-width">
@@ -19,8 +19,8 @@ tell({ event: 'error', code: 'noKit', message: 'This build has no kit.' });
 </script>`;
 
 /**
- * Stands in for the kit where there is none. Only the practice bank's tokens open anything: each is the address of a page
- * that plays Pinwheel.
+ * Replaces the Pinwheel SDK in builds without it. Link tokens of the practice bank are URLs of pages that simulate
+ * Pinwheel.
  */
 export function MockPinwheelLink({ linkToken, onSuccess, onError, onExit, style }: PinwheelLinkProps) {
   const hear = ({ nativeEvent }: WebPageMessage) => {

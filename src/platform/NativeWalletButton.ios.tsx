@@ -4,7 +4,7 @@ import type { ViewProps } from 'react-native';
 
 let RtnWallet: ComponentType<ViewProps> | undefined;
 
-/** A build without the wallet's native part must never draw it. */
+/** Must only be rendered in builds that contain the native `RtnWallet` module. */
 export function NativeWalletButton(props: ViewProps) {
   RtnWallet ??= requireNativeView<ViewProps>('RtnWallet');
   return <RtnWallet {...props} />;

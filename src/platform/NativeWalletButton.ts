@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ViewProps } from 'react-native';
 
-/** Apple draws the button of its wallet itself, and allows no other. Elsewhere the application draws one. */
+/** Apple requires its own native "Add to Apple Wallet" button. On other platforms, the application renders its own. */
 export const NativeWalletButton: ComponentType<ViewProps> | undefined = undefined as
   | ComponentType<ViewProps>
   | undefined;

@@ -4,7 +4,7 @@ import NativePdf, { Commands } from 'react-native-pdf/fabric/RNPDFPdfNativeCompo
 import type { PdfViewProps } from './PdfView.types';
 import { useTemporaryCopy } from './useTemporaryCopy';
 
-/** The native view knows no defaults. A property that changes would make it load the document anew. */
+/** Required, because the native view has no default values. Changing one of them would reload the document. */
 const SETTINGS = {
   page: 1,
   scale: 1,
@@ -21,7 +21,7 @@ const SETTINGS = {
 
 const FILL = { flex: 1 };
 
-/** The native view reads files only. */
+/** Displays a temporary copy of the document, because the native view can only read local files. */
 export function PdfView({ ref, uri, onLoadComplete, onPageChanged, onError, style, testID }: PdfViewProps) {
   const copyUri = useTemporaryCopy(uri, 'document.pdf', onError);
   const view = useRef<ComponentRef<typeof NativePdf>>(null);

@@ -2,17 +2,17 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface PdfViewHandle {
-  /** Pages count from 1. */
+  /** Scrolls to a page. The first page is 1. */
   showPage(page: number): void;
 }
 
 export interface PdfViewProps {
-  /** A data address, the address of a file on the phone, or a web address. */
+  /** A `data:`, `file:` or web URL. */
   uri: string;
   onLoadComplete?(pageCount: number): void;
-  /** The member has turned to another page, or `showPage` has. */
+  /** Called when the member or `showPage` has changed the page. */
   onPageChanged?(page: number): void;
-  /** The document can't be had, or it is none. */
+  /** Called if the document can't be loaded or isn't a PDF. */
   onError?(): void;
   style?: StyleProp<ViewStyle>;
   testID?: string;

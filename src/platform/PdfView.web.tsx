@@ -11,7 +11,7 @@ function createPage({ picture, text }: Extract<DrawAnswer, { kind: 'drawn' }>): 
   return canvas;
 }
 
-/** The pages below each other. A worker draws them, so that what it takes isn't part of the application. */
+/** Renders the pages in a web worker, which keeps the PDF library out of the application's bundle. */
 export function PdfView({ ref, uri, onLoadComplete, onPageChanged, onError, style, testID }: PdfViewProps) {
   const frame = useRef<HTMLElement>(null);
   const pages = () => [...(frame.current?.children ?? [])] as HTMLElement[];
@@ -42,7 +42,7 @@ export function PdfView({ ref, uri, onLoadComplete, onPageChanged, onError, styl
 
   const tellPage = () => {
     const { scrollTop = 0, clientHeight = 0 } = frame.current ?? {};
-    // The last page may be too short to reach the top.
+    // The current page is the one in the middle of the view: a short last page never reaches the top.
     const page = pages().findLastIndex(({ offsetTop }) => offsetTop <= scrollTop + clientHeight / 2) + 1;
     onPageChanged?.(Math.max(1, page));
   };

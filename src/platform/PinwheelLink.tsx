@@ -10,7 +10,7 @@ const NAME = 'PinwheelLink';
 
 let Kit: ComponentType<KitProps> | undefined;
 
-/** Pinwheel's own flow, in which members let their employer pay them here. Not every build has the kit for it. */
+/** Pinwheel's flow for moving the member's salary to this institution. Builds without the Pinwheel SDK use a mock. */
 export function PinwheelLink({ onError, ...props }: PinwheelLinkProps) {
   if (!requireOptionalNativeModule(NAME)) {
     return <MockPinwheelLink {...props} onError={onError} />;

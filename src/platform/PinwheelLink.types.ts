@@ -6,12 +6,11 @@ export interface PinwheelError {
 }
 
 export interface PinwheelLinkProps {
-  /** Lets the member in. */
+  /** Authenticates the member with Pinwheel. */
   linkToken: string;
-  /** The deposit has been switched. The member is still there. */
+  /** Called when the direct deposit has been switched. The flow stays open. */
   onSuccess(): void;
   onError(error: PinwheelError): void;
-  /** The member wants to leave. */
   onExit(): void;
   style?: StyleProp<ViewStyle>;
 }

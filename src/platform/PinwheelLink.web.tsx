@@ -1,2 +1,2 @@
-/** A browser has no kit. */
+/** Browser builds always use the mock, because the Pinwheel SDK is native. */
 export { MockPinwheelLink as PinwheelLink } from './MockPinwheelLink';

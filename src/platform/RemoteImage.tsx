@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import type { RemoteImageProps } from './RemoteImage.types';
 
-/** A picture that a server shows only to some. */
+/** An image whose server requires authentication headers. */
 export function RemoteImage({ uri, headers, onLoad, onError, ...props }: RemoteImageProps) {
   return (
     <Image

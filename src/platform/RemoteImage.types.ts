@@ -2,7 +2,6 @@ import type { ImageStyle, StyleProp } from 'react-native';
 
 export interface RemoteImageProps {
   uri: string;
-  /** Say who is asking. */
   headers: Record<string, string>;
   onLoad?(): void;
   onError?(): void;

@@ -3,7 +3,7 @@ import { Image } from 'react-native';
 import { renameHeadersForBrowser } from './http.web';
 import type { RemoteImageProps } from './RemoteImage.types';
 
-/** A browser sends no headers for a picture, so it is fetched like a record and drawn from memory. */
+/** Downloads the image with `fetch`, because an `<img>` element can't send request headers. */
 export function RemoteImage({ uri, headers, onLoad, onError, ...props }: RemoteImageProps) {
   const [localUri, setLocalUri] = useState<string>();
   const load = useEffectEvent(async (signal: AbortSignal) => {
@@ -14,7 +14,7 @@ export function RemoteImage({ uri, headers, onLoad, onError, ...props }: RemoteI
     return URL.createObjectURL(await reply.blob());
   });
   const fail = useEffectEvent(() => onError?.());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address loads anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new URL reloads the image
   useEffect(() => {
     const abort = new AbortController();
     const loading = load(abort.signal);

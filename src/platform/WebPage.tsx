@@ -5,7 +5,7 @@ import { openWindow, shouldLoadUrl } from './webPageAddresses';
 
 const EVERY_ADDRESS = ['*'];
 
-/** A web page inside the application. The visit leaves nothing behind on the phone. */
+/** A web view that leaves no cookies, cache or other data on the phone. */
 export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWithRequest, ...props }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({
@@ -23,24 +23,24 @@ export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWith
       {...config}
       {...props}
       ref={view}
-      // The next member must not land in this one's visit. See patches/README.md.
+      // Prevents the next member from continuing this member's web session. See patches/README.md.
       incognito
-      // Without a listener, a new window takes the place of the page, and of what the member has filled in there.
+      // Without this handler, a new window replaces the page, and the member loses what they have typed.
       onOpenWindow={config?.setSupportMultipleWindows === false ? undefined : onOpenWindow}
-      // Once an Android phone lets the application know where it is, every page would know without a question.
+      // Otherwise every page could read the location on Android once the application has the permission.
       geolocationEnabled={false}
-      // Android also tells of a load when a page only changes its own address, and of its end in no other way.
+      // When a page only changes its own URL, Android never reports the end of the load, only a progress of 1.
       onLoadProgress={(event) => {
         props.onLoadProgress?.(event);
         if (event.nativeEvent.progress === 1) {
           props.onLoadEnd?.();
         }
       }}
-      // Without a listener the view logs the address, which may hold a token.
+      // Without this handler, the web view logs the URL, which may contain a token.
       onError={() => onError?.()}
-      // Without a listener iOS runs no injected script.
+      // iOS only runs injected scripts if `onMessage` is set.
       onMessage={(message) => onMessage?.(message)}
-      // Whatever isn't on this list goes to the system without a question, and comes back as a link into the application.
+      // URLs outside this list skip `onShouldStartLoadWithRequest`. The system opens them, possibly as deep links.
       originWhitelist={EVERY_ADDRESS}
       onShouldStartLoadWithRequest={(load) => (onShouldStartLoadWithRequest?.(load) ?? true) && shouldLoadUrl(load)}
     />

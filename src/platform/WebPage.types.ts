@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** What a page is asked for with. A form is posted as its own encoded text. */
+/** The HTTP request for a page. The body of a POST request is a URL-encoded form. */
 export interface WebPageRequest {
   uri: string;
   method?: 'GET' | 'POST';
@@ -9,7 +9,7 @@ export interface WebPageRequest {
   headers?: Record<string, string>;
 }
 
-/** A page of the application's own making. It belongs to no site. */
+/** An HTML document that the application creates itself. It has no origin. */
 interface WebPageDocument {
   html: string;
 }
@@ -17,7 +17,6 @@ interface WebPageDocument {
 export type WebPageSource = WebPageRequest | WebPageDocument;
 
 export interface WebPageHandle {
-  /** One page back in the page's own history. */
   goBack(): void;
   stopLoading(): void;
 }
@@ -29,18 +28,18 @@ export interface WebPageState {
 
 export interface WebPageLoad {
   url: string;
-  /** False for what leaves the page as it is: a new window, or a frame inside the page, which only iOS asks about. */
+  /** False for a new window or an iframe, which don't replace the page. Only iOS reports iframes. */
   isTopFrame?: boolean;
 }
 
 /**
- * The page says it with `window.ReactNativeWebView.postMessage(text)`, which takes nothing else on Android, and in a browser
- * with `parent.postMessage(text, '*')`.
+ * A message that the page sends with `window.ReactNativeWebView.postMessage(text)`, or in a browser with
+ * `parent.postMessage(text, '*')`. Android only accepts strings.
  */
 export interface WebPageMessage {
   nativeEvent: {
     data: string;
-    /** The page that said it, or the frame inside it. Android gives no more than its origin. */
+    /** URL of the page or iframe that sent the message. Android only provides its origin. */
     url: string;
   };
 }
@@ -48,26 +47,26 @@ export interface WebPageMessage {
 export interface WebPageProps {
   source: WebPageSource;
   /**
-   * Further settings by the names that the phone's web view gives them. Those named here win. What a page wants in a new
-   * window opens outside of the application, and with `setSupportMultipleWindows: false` in place of the page.
+   * Other props of `react-native-webview`. The props declared here take precedence. New windows open outside the
+   * application, or in this web view with `setSupportMultipleWindows: false`.
    */
   config?: Record<string, unknown>;
   bounces?: boolean;
   scrollEnabled?: boolean;
-  /** Runs in the page each time that one has loaded. */
+  /** Runs after each page load. */
   injectedJavaScript?: string;
   onMessage?(message: WebPageMessage): void;
   onLoadStart?(): void;
-  /** The progress goes from 0 to 1. */
+  /** `progress` is between 0 and 1. */
   onLoadProgress?(event: { nativeEvent: { progress: number } }): void;
-  /** Follows every start, at times twice. */
+  /** Called after each `onLoadStart`, sometimes twice. */
   onLoadEnd?(): void;
   onError?(): void;
-  /** Comes when a load is under way, and again when it has ended. */
+  /** Called when a load starts, and again when it ends. */
   onNavigationStateChange?(state: WebPageState): void;
   /**
-   * Refuses a load by returning false. It is asked about every kind of address, the application's own among them. Of what
-   * it lets pass, the view loads web pages, and hands telephone numbers and the like to the system.
+   * Returns false to cancel a load. Called for all URL schemes. Of the permitted URLs, the web view loads web pages,
+   * and the system opens phone numbers and email addresses.
    */
   onShouldStartLoadWithRequest?(request: WebPageLoad): boolean;
   style?: StyleProp<ViewStyle>;

@@ -17,7 +17,7 @@ function postForm(frame: HTMLIFrameElement, { uri, body }: WebPageRequest): void
 
 function load(frame: HTMLIFrameElement, source: WebPageSource, script: string): void {
   frame.removeAttribute('srcdoc');
-  // A document of ours must not become part of the application.
+  // With `allow-same-origin`, an inline document could access the application's page and its storage.
   frame.sandbox.toggle('allow-same-origin', 'uri' in source);
   if ('html' in source) {
     frame.srcdoc = `${source.html}<script>${script}</script>`;
@@ -31,8 +31,8 @@ function load(frame: HTMLIFrameElement, source: WebPageSource, script: string): 
 const addressOf = (source?: WebPageSource) => (source && 'uri' in source ? source.uri : 'about:blank');
 
 /**
- * A frame. A browser tells nobody where a page of another site goes, and lets nobody run a script there. The pages of the
- * practice bank make up for it: they ask with `{ navigateTo }` before they go anywhere, and run an `{ injectedJavaScript }`.
+ * An iframe. Browsers can't observe navigation or run scripts in an iframe of another site. So the pages of the
+ * practice bank post `{ navigateTo }` before they navigate, and run the `{ injectedJavaScript }` that they receive.
  */
 export function WebPage({ ref, source, injectedJavaScript = '', style, testID, ...props }: WebPageProps) {
   const { onLoadStart, onLoadEnd, onMessage, onNavigationStateChange, onShouldStartLoadWithRequest } = props;
@@ -43,7 +43,7 @@ export function WebPage({ ref, source, injectedJavaScript = '', style, testID, .
   const show = (pages: WebPageSource[]) => {
     visited.current = pages;
     const page = pages.at(-1);
-    // A script in place of an address would run as a part of the application.
+    // `shouldLoadUrl` blocks `javascript:` URLs, which would run with access to the application.
     if (frame.current && page && shouldLoadUrl({ url: addressOf(page) })) {
       onLoadStart?.();
       load(frame.current, page, injectedJavaScript);
@@ -57,7 +57,7 @@ export function WebPage({ ref, source, injectedJavaScript = '', style, testID, .
 
   const start = useEffectEvent(() => show([source]));
   const sourceText = JSON.stringify(source);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another page loads anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new source reloads the page
   useEffect(() => start(), [sourceText]);
 
   const hear = useEffectEvent(({ source: sender, data, origin }: MessageEvent) => {
@@ -83,9 +83,9 @@ export function WebPage({ ref, source, injectedJavaScript = '', style, testID, .
     ref: frame,
     name,
     title: 'Web page',
-    // It finds nothing of earlier visits, and what it keeps goes with this run of the application.
+    // Loads the iframe without existing cookies and storage, and discards its new ones with the application's page.
     credentialless: true,
-    // No page may replace the application.
+    // Without `allow-top-navigation`, the iframe can't replace the application.
     sandbox: 'allow-forms allow-popups allow-scripts',
     onLoad: () => {
       frame.current?.contentWindow?.postMessage({ injectedJavaScript }, '*');

@@ -1,6 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** Reads both settings, and again whenever the person changes one of them. Returns how to stop. */
+/** Calls `onRead` with the current settings, and again after each change. */
 export function watchAccessibilitySettings(
   onRead: (settings: { isScreenReaderEnabled: boolean; isReduceMotionEnabled: boolean }) => void,
 ): () => void {
@@ -11,7 +11,7 @@ export function watchAccessibilitySettings(
     ]);
     onRead({ isScreenReaderEnabled, isReduceMotionEnabled });
   };
-  // What can't be read stays as it was.
+  // If reading fails, the previous settings stay in effect.
   const tryToRead = () => {
     read().catch(() => {});
   };

@@ -1,6 +1,6 @@
 import type { watchAccessibilitySettings as watchOnPhone } from './accessibilitySettings';
 
-/** A browser tells nobody whether a screen reader runs. */
+/** Always reports the screen reader as off, because browsers can't detect it. */
 export const watchAccessibilitySettings: typeof watchOnPhone = (onRead) => {
   const reducedMotion = matchMedia('(prefers-reduced-motion: reduce)');
   const read = () => onRead({ isScreenReaderEnabled: false, isReduceMotionEnabled: reducedMotion.matches });

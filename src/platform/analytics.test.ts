@@ -2,7 +2,7 @@ import { getPhoneMemory } from 'testing/phoneMemory';
 import { analytics } from './analytics';
 import { buildConfiguration } from './buildConfiguration';
 
-test('events reach the institution’s service, in a build that has it', () => {
+test('analytics events are only sent in a build with Google services', () => {
   analytics.logEvent('tap_log_in');
   expect(getPhoneMemory().analytics).toEqual([]);
 

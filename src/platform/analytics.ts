@@ -10,10 +10,10 @@ import { hasGoogleServices } from './googleServices';
 
 type Parameters = Record<string, string | undefined>;
 
-/** Enough for a developer to look back at, and too few to weigh on the device. */
+/** Maximum number of events in `analyticsMemory`. */
 const KEPT_REPORTS = 200;
 
-/** What the analytics service was told, for a developer or a test to read. Release builds keep nothing. */
+/** The latest analytics calls, for debugging and tests. Empty in release builds. */
 export const analyticsMemory = {
   userId: null as string | null,
   userProperties: {} as Record<string, string | null>,
@@ -26,20 +26,20 @@ function rememberEvent(name: string, parameters: Parameters): void {
   }
 }
 
-/** Nobody waits for the service, and nothing fails because of it. */
+/** Ignores errors, and doesn't block the caller. */
 async function tellService(tell: (service: Analytics) => Promise<void> | void): Promise<void> {
   if (analytics.isAvailable()) {
     try {
       await tell(getAnalytics());
     } catch {
-      // It refuses names that it keeps for itself.
+      // The service throws an error for reserved event names.
     }
   }
 }
 
 /**
- * The analytics service, in builds that have it. Names and parameters reach it as they are given, so callers see to it that
- * they hold nothing of what a member owns, types or is called.
+ * Sends events to the analytics service, in builds that contain it. Names and parameters are sent unchanged, so they
+ * must not contain personal data, account data or typed text.
  */
 export const analytics = {
   isAvailable: hasGoogleServices,
@@ -51,14 +51,14 @@ export const analytics = {
     rememberEvent('screen_view', screen);
     tellService((service) => logScreenView(service, screen));
   },
-  /** Null for nobody. */
+  /** Null removes the user ID. */
   setUserId(userId: string | null): void {
     if (__DEV__) {
       analyticsMemory.userId = userId;
     }
     tellService((service) => setUserId(service, userId));
   },
-  /** Null takes a property back. */
+  /** Null removes a property. */
   setUserProperties(properties: Record<string, string | null>): void {
     if (__DEV__) {
       Object.assign(analyticsMemory.userProperties, properties);

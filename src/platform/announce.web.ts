@@ -1,4 +1,4 @@
-/** Screen readers only notice what changes in a region that they already know. */
+/** Screen readers only announce changes in a live region that existed before, so the text is added with a delay. */
 const ANNOUNCEMENT_DELAY_MS = 100;
 
 let region: HTMLElement | undefined;
@@ -10,7 +10,7 @@ function createRegion(): HTMLElement {
   return document.body.appendChild(element);
 }
 
-/** In a browser the screen reader speaks what a live region of the page comes to hold. */
+/** Announces the text through an invisible ARIA live region. */
 export function announce(text: string): void {
   region ??= createRegion();
   const spoken = region;

@@ -1,6 +1,6 @@
-// Browsers do it themselves, hundreds of times faster. The engine of the phones can't yet, and has only short texts to do.
+// Browsers have native functions that are hundreds of times faster. Phones lack them, but only convert short texts.
 
-/** The standard alphabet, with padding. */
+/** Uses the standard alphabet with padding, not the URL-safe one. */
 export function bytesToBase64(bytes: Uint8Array): string {
   return bytes.toBase64?.() ?? btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 }

@@ -12,23 +12,23 @@ import type { BiometricSensor, BiometryType } from './biometricSensor.types';
 
 const TYPES: readonly string[] = ['FaceID', 'TouchID', 'Biometrics'] satisfies BiometryType[];
 
-/** Android's words for a pair that a new face or finger has made worthless, and the codes of iPhones for it. */
+/** Error message (Android) and codes (iOS) for a key pair invalidated by a newly enrolled face or fingerprint. */
 const INVALIDATED = /permanently invalidated|KEY_NOT_FOUND|BIOMETRY_CURRENT_SET_CHANGED/;
 
-/** The member, or the system for them, closed the prompt, or it didn't know them. */
+/** Error codes of a prompt that the member or the system cancelled, or that didn't recognise the member. */
 const NOT_RECOGNISED = /^(USER|SYSTEM)_|^AUTHENTICATION_FAILED$/;
 
-/** What names the kind of a public key of 2048 bits. An iPhone leaves it out, and the bank can't do without. */
+/** Base64 header of a 2048-bit RSA public key. iOS omits the header, but the bank requires it. */
 const KEY_HEADER = 'MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8A';
 
 const SECURITY_SETTINGS = 'android.settings.SECURITY_SETTINGS';
 
-/** What a system takes at most to say that it has closed its prompt. */
+/** Maximum time between the end of a biometric prompt and its result. */
 const RESPONSE_TIMEOUT_MS = 1000;
 
 /**
- * Android shows no prompt, and never answers, when it is asked while the member is leaving the application. No prompt
- * outlasts their absence, so one without an answer has failed once they are back.
+ * Rejects if the prompt has no result after the application has returned from the background. Android neither shows nor
+ * rejects a prompt that is requested while the member leaves the application.
  */
 async function rejectIfUnansweredAfterReturn<Answer>(answer: Promise<Answer>): Promise<Answer> {
   let wasAway = getApplicationState() === 'background';
@@ -81,7 +81,7 @@ export const biometricSensor: BiometricSensor = {
     }
   },
   createKeys: async () => {
-    // On iPhones, "strong" binds the pair to the faces and fingers that the phone knows now.
+    // On iOS, `Strong` binds the key pair to the currently enrolled faces and fingerprints.
     const { publicKey } = await createKeys(undefined, 'rsa2048', BiometricStrength.Strong);
     return publicKey.startsWith(KEY_HEADER) ? publicKey : KEY_HEADER + publicKey;
   },
@@ -97,7 +97,7 @@ export const biometricSensor: BiometricSensor = {
     throw new Error(`${errorCode}: ${error}`);
   },
   openSettings: async () => {
-    // An iPhone lets nobody open the page for faces and fingers, only the one of this application.
+    // iOS can only open the settings of this application, not those of Face ID and Touch ID.
     const opening = Platform.OS === 'android' ? Linking.sendIntent(SECURITY_SETTINGS) : Linking.openSettings();
     await opening.catch(() => Linking.openSettings());
   },

@@ -3,7 +3,7 @@ export type BiometryType = 'FaceID' | 'TouchID' | 'Biometrics';
 export interface SensorState {
   available: boolean;
   biometryType?: BiometryType;
-  /** The system's own words for why the sensor can't be used. */
+  /** The system's error message or code if the sensor is unavailable. */
   error?: string;
 }
 
@@ -13,28 +13,28 @@ export interface PromptResult {
 }
 
 interface SigningResult {
-  /** Missing when the member didn't show their face or finger. */
+  /** Undefined if the member cancelled the prompt or wasn't recognised. */
   signature?: string;
-  /** The key pair will never sign again, for instance because a finger was added to the phone. */
+  /** True if the key pair can't be used any more, for instance because a fingerprint was added to the phone. */
   isKeyInvalidated?: boolean;
 }
 
 /**
- * The phone's sensor for faces or fingers, and the key pair that it guards. There is one pair for the whole application.
- * A passcode never takes the place of a face or a finger.
+ * The phone's face or fingerprint sensor, and the application's only key pair, which it protects. The device passcode
+ * is never accepted instead.
  */
 export interface BiometricSensor {
-  /** Part of the error of a phone that knows neither a face nor a finger yet. */
+  /** Substrings of the error message of a phone without an enrolled face or fingerprint. */
   notEnrolledErrors: readonly string[];
   readState(): Promise<SensorState>;
-  /** Rejects when the system can't ask, as after too many attempts. */
+  /** Rejects if the system can't show the prompt, for instance after too many attempts. */
   prompt(message: string): Promise<PromptResult>;
-  /** Whether there is a pair. An invalidated one may still count. */
+  /** Resolves with true if a key pair exists, even if it may have been invalidated. */
   hasKeys(): Promise<boolean>;
-  /** Makes a pair, which takes the place of any earlier one, and gives its public key as text in Base64. */
+  /** Creates a key pair, which replaces the existing one. Resolves with the public key in Base64. */
   createKeys(): Promise<string>;
-  /** Signs the text after a prompt of its own. Rejects when the system can't ask. */
+  /** Shows a biometric prompt, and signs the text. Rejects if the prompt can't be shown. */
   sign(message: string, text: string): Promise<SigningResult>;
-  /** Opens the system's settings, where a face or a finger can be set up. */
+  /** Opens the system settings, where the member can enrol a face or fingerprint. */
   openSettings(): Promise<void>;
 }

@@ -6,8 +6,8 @@ const KEY_PAIR = 'biometric-key-pair';
 const ALGORITHM = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' };
 
 /**
- * A browser has no sensor of its own, so this one takes everybody for its owner. A developer or a journey makes it fail:
- * `localStorage.sensor = 'cancelled'`. A new key pair ends "keyInvalidated".
+ * Errors of the simulated sensor, which otherwise recognises every user. Set one with `localStorage.sensor =
+ * 'cancelled'`, for instance. Creating a new key pair resets "keyInvalidated".
  */
 type SimulatedError = 'none' | 'cancelled' | 'lockedOut' | 'keyInvalidated';
 
@@ -19,7 +19,7 @@ async function readKeyPair(): Promise<CryptoKeyPair | undefined> {
   return toPromise((await openObjectStore()).get(KEY_PAIR));
 }
 
-/** Whether the member let the sensor see them. */
+/** Returns false if the prompt is cancelled. */
 function simulatePrompt(): boolean {
   if (isErrorSimulated('lockedOut')) {
     throw new Error('Too many attempts. Try again later.');

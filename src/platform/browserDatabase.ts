@@ -1,4 +1,4 @@
-// What a browser keeps of this application's keys. Only it can read them, and it never shows a private one.
+// IndexedDB store for keychain entries and cryptographic keys. Private keys can be used, but never exported.
 
 export function toPromise<Result>(request: IDBRequest<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {

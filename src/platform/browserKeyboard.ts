@@ -1,9 +1,12 @@
-/** What phones do by themselves. */
+/** Lets the space bar toggle checkboxes, switches and the like in browsers. Does nothing on phones. */
 export function pressWithSpaceKey(): () => void {
   return () => {};
 }
 
-/** The dialog in front has the keyboard to itself, and Escape leaves it. Returns what ends that. */
+/**
+ * In browsers, keeps the keyboard focus inside the topmost dialog, and calls `leave` when Escape is pressed. Returns a
+ * function that releases the focus.
+ */
 export function trapFocus(_dialog: unknown, _leave: () => void): () => void {
   return () => {};
 }

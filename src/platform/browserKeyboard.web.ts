@@ -13,7 +13,7 @@ function listenToKeys(listener: (event: KeyboardEvent) => void): () => void {
   return listen(document, 'keydown', (event) => event instanceof KeyboardEvent && listener(event));
 }
 
-/** The space bar presses buttons by itself, but nothing that is ticked or chosen. */
+/** Browsers let the space bar press buttons, but not custom checkboxes, radio buttons, switches and menu items. */
 export const pressWithSpaceKey: typeof phone.pressWithSpaceKey = () =>
   listenToKeys((event) => {
     const { target } = event;
@@ -31,7 +31,7 @@ function findFocusable(dialog: HTMLElement): HTMLElement[] {
   );
 }
 
-/** The last one is in front. */
+/** Open dialogs, the topmost one last. */
 const dialogs: HTMLElement[] = [];
 
 export const trapFocus: typeof phone.trapFocus = (dialog, leave) => {
@@ -41,7 +41,7 @@ export const trapFocus: typeof phone.trapFocus = (dialog, leave) => {
   dialogs.push(dialog);
   const opener = document.activeElement;
   const release = listenToKeys((event) => {
-    // A whole screen may stand in front, such as the question who the member is.
+    // The dialog can be covered by another screen, such as re-authentication.
     if (dialogs.at(-1) !== dialog || dialog.closest('[aria-hidden="true"]')) {
       return;
     }

@@ -3,5 +3,5 @@ import type { BuildKey } from '../../tenants/keys';
 
 export type { BuildKey };
 
-/** What this build was made with. An absent key and an empty one read alike: as absent. */
+/** Configuration values of this build. Empty ones are undefined. */
 export const buildConfiguration: Readonly<Partial<Record<BuildKey, string>>> = Constants.expoConfig?.extra ?? {};

@@ -1,15 +1,15 @@
 export type CheckSide = 'front' | 'back';
 
 interface CheckCaptureEvents {
-  /** The photo as base64 text. */
+  /** `result` is the photo in Base64. */
   onSuccess(event: { result: string }): void;
-  /** What went wrong, in words for the member. */
+  /** `error` is a message for the member. */
   onError(event: { error: string }): void;
-  /** The member left without a photo. */
+  /** Called if the member closes the camera without taking a photo. */
   onCancel(): void;
 }
 
-/** Photographs one side of a check, and tells by an event how that ended. */
+/** Photographs one side of a check, and emits an event with the result. */
 export interface CheckCaptureKit {
   addListener<Name extends keyof CheckCaptureEvents>(
     name: Name,

@@ -1,5 +1,5 @@
 import type { CheckCaptureKit } from './checkCapture.types';
 import { sampleCheckKit } from './sampleChecks';
 
-/** A browser has no kit, only sample checks. */
+/** Browser builds always use sample photos, because the SDK is native. */
 export const VeltoMiSnap: CheckCaptureKit | null = sampleCheckKit;

@@ -4,7 +4,7 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 
-test('a card number can be pasted for a minute', async () => {
+test('a copied card number is deleted from the clipboard after a minute', async () => {
   await copySensitiveText('4000 1234 1234 4417');
   jest.advanceTimersByTime(59_000);
   expect(await readClipboard()).toBe('4000 1234 1234 4417');
@@ -12,7 +12,7 @@ test('a card number can be pasted for a minute', async () => {
   expect(await readClipboard()).toBe('');
 });
 
-test('only such a number is taken back from a member who leaves', async () => {
+test('clearSensitiveText deletes a copied card number, but not a text that was copied after it', async () => {
   await copySensitiveText('4000 1234 1234 4417');
   await copyToClipboard('REFER-ADA');
   await clearSensitiveText();

@@ -1,6 +1,9 @@
 import { getStringAsync, type SetStringOptions, setStringAsync } from 'expo-clipboard';
 
-/** Long enough to paste it. Android learns of it from plugins/withDeletedCopies.ts; browsers have no such limit. */
+/**
+ * Card and account numbers are deleted from the clipboard after this time. On Android, plugins/withDeletedCopies.ts
+ * deletes them. Browsers don't support it.
+ */
 const SENSITIVE_MS = 60_000;
 
 let sensitiveUntil = 0;
@@ -13,13 +16,13 @@ async function copy(text: string, options?: SetStringOptions): Promise<boolean> 
   }
 }
 
-/** Resolves with whether the text can now be pasted elsewhere. */
+/** Resolves with false if the text couldn't be copied. */
 export function copyToClipboard(text: string): Promise<boolean> {
   sensitiveUntil = 0;
   return copy(text);
 }
 
-/** The same for the number of a card or an account: it isn't shown, stays on this device, and goes after a minute. */
+/** Copies a card or account number. Previews hide it, other devices don't receive it, and it expires after a minute. */
 export function copySensitiveText(text: string): Promise<boolean> {
   sensitiveUntil = Date.now() + SENSITIVE_MS;
   return copy(text, {
@@ -28,14 +31,17 @@ export function copySensitiveText(text: string): Promise<boolean> {
   });
 }
 
-/** Takes such a number back before its time, and with it what was copied elsewhere since: looking would ask the member. */
+/**
+ * Clears the clipboard if it may still contain a card or account number. This also deletes text copied later in another
+ * application, because checking the content would show a permission prompt.
+ */
 export async function clearSensitiveText(): Promise<void> {
   if (Date.now() < sensitiveUntil) {
     await copyToClipboard('');
   }
 }
 
-/** What was copied last. Nothing when that is no text, or the member doesn't let the application read it. */
+/** Returns an empty string if the clipboard contains no text or the member denies access. */
 export async function readClipboard(): Promise<string> {
   try {
     return await getStringAsync();

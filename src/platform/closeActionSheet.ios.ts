@@ -1,6 +1,6 @@
 import { ActionSheetIOS } from 'react-native';
 
-/** Closes the open sheet of choices, which is the system's own. Whoever opened it gets no answer. */
+/** Closes the system's action sheet, without calling the callback for the member's choice. */
 export function closeActionSheet(): void {
   ActionSheetIOS.dismissActionSheet();
 }

@@ -1,2 +1,2 @@
-/** Elsewhere the application draws its sheets of choices itself, and they close with their provider. */
+/** Does nothing outside iOS, where action sheets are React components and close when their provider unmounts. */
 export function closeActionSheet(): void {}

@@ -1,6 +1,6 @@
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
-/** Never rejects: a system that can't tell counts as offline. */
+/** Resolves with true if the device is online. Never rejects: an unknown state counts as offline. */
 export async function getConnectivity(): Promise<boolean> {
   try {
     return (await getNetworkStateAsync()).isConnected ?? false;
@@ -9,7 +9,6 @@ export async function getConnectivity(): Promise<boolean> {
   }
 }
 
-/** Returns the function that ends the subscription. */
 export function subscribeToConnectivity(listener: (isConnected: boolean) => void): () => void {
   const subscription = addNetworkStateListener((state) => listener(state.isConnected ?? false));
   return () => subscription.remove();

@@ -5,7 +5,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { NativeModules, View } from 'react-native';
 import { crashReporting } from './crashReporting';
 
-// The real client, whose habits this file is about. It starts a clock as it loads, which would keep the test open.
+// Tests the real client instead of the mock. It calls `setInterval` when it loads, which would keep Jest running.
 jest.mock('@sentry/react-native', () => {
   const clock = jest.spyOn(globalThis, 'setInterval').mockImplementation();
   const client = jest.requireActual('../../node_modules/@sentry/react-native/dist/js');
@@ -17,7 +17,10 @@ interface NativeSettings {
   mobileReplayOptions?: { maskedViewClasses?: string[] };
 }
 
-/** The client's native half: what it is told at its start, what it is handed for its own crash reports, and what it sends. */
+/**
+ * Mocks the client's native module. Returns its settings, the breadcrumbs for native crash reports, and the sent
+ * reports.
+ */
 function installNativeHalf() {
   const settings: NativeSettings = {};
   const kept: unknown[] = [];
@@ -31,7 +34,7 @@ function installNativeHalf() {
   return { settings, kept, sent };
 }
 
-test('a crash report tells which requests were made, and nothing of what the member saw or the bank answered', async () => {
+test('crash reports contain the URLs of requests, but no data from screens, logs or responses', async () => {
   const { kept, sent } = installNativeHalf();
   crashReporting.start({ endpoint: 'https://key@reports.example/1', environment: 'uat', tags: {} });
   const Root = crashReporting.wrapRoot(() => <View aria-label="Checking 4412" />);
@@ -57,7 +60,7 @@ test('a crash report tells which requests were made, and nothing of what the mem
   }
 });
 
-test('a recording of the screen hides documents and maps on either system, whatever their views are called by now', async () => {
+test('session recordings mask the native views of PDF documents and maps on Android and iOS', async () => {
   jest.resetModules();
   const { settings } = installNativeHalf();
   const fresh: typeof import('./crashReporting') = require('./crashReporting');
@@ -72,12 +75,12 @@ test('a recording of the screen hides documents and maps on either system, whate
     files.find((file) => /\.(java|mm)$/.test(file) && file.includes(`${name.replaceAll('.', '/')}.`));
   const [onAndroid, onIphones] = [expect.stringMatching(/^android/), expect.stringMatching(/^ios/)];
   expect(maskedViewClasses.map(find)).toEqual([onAndroid, onAndroid, onIphones, onIphones]);
-  // Android releases would otherwise get other names for them.
+  // Otherwise ProGuard would rename these classes in Android releases.
   const kept = readFileSync('plugins/withProguardRules.ts', 'utf8').matchAll(/^-keepnames class (.+)$/gm);
   expect(Array.from(kept, ([, name]) => name)).toEqual(maskedViewClasses.slice(0, 2));
 });
 
-test('a fault before the start starts the reporter, is reported, and reaches the phone as ever', async () => {
+test('an error before crash reporting has started is reported, and then passed to the original error handler', async () => {
   jest.resetModules();
   const { sent } = installNativeHalf();
   const fresh: typeof import('./crashReporting') = require('./crashReporting');

@@ -3,16 +3,18 @@ import type { CrashReporting } from './crashReporting.types';
 import { writeReportToConsole } from './reportConsole';
 import { removeQueryStrings } from './webAddress';
 
-/** Requests and earlier reports. Steps of other kinds tell what was touched, shown or logged, balances included. */
+/**
+ * Breadcrumb categories that are reported. Others contain touched elements, displayed texts and logs, and so balances.
+ */
 const KEPT_BREADCRUMBS = ['xhr', 'fetch', 'sentry.event'];
 
 /**
- * Recordings hide texts and images. Documents and maps are neither: Android and iOS draw them in these views. Statements tell
- * whole account numbers, and maps where a member is and pays. plugins/withProguardRules.ts keeps the names on Android.
+ * Native views of PDF documents and maps, which session recordings must mask in addition to texts and images. They show
+ * account numbers and where the member is. plugins/withProguardRules.ts keeps the names on Android.
  */
 const HIDDEN_VIEWS = ['org.wonday.pdf.PdfView', 'com.rnmaps.maps.MapView', 'RNPDFPdfView', 'RNMapsMapView'];
 
-/** One address ends in the whole number of an account, with which the bank unlinks it. */
+/** The URL for unlinking an account ends with the full account number. */
 const ACCOUNT_NUMBER = /(?<=\/accounts\/membership\/)[^/\s]+/g;
 
 let isStarted = false;
@@ -24,13 +26,13 @@ function redactTexts<Part>(part: Part): Part {
   return part && JSON.parse(JSON.stringify(part), clean);
 }
 
-/** The phone's own crash reports carry these steps too, and nobody can clean them later. */
+/** Redacts breadcrumbs immediately, because native crash reports contain them too and can't be redacted later. */
 function redactBreadcrumb(step: Sentry.Breadcrumb): Sentry.Breadcrumb | null {
   return KEPT_BREADCRUMBS.includes(step.category ?? '') ? redactTexts(step) : null;
 }
 
 function redactReport(report: Sentry.ErrorEvent): Sentry.ErrorEvent {
-  // Whatever was thrown without being an error, such as the body of a refused reply, is attached whole.
+  // `__serialized__` is a full copy of a thrown value that isn't an `Error`, such as a response body.
   const { __serialized__, ...extra } = report.extra ?? {};
   return {
     ...report,
@@ -49,7 +51,7 @@ export const crashReporting: CrashReporting = {
     ErrorUtils.setGlobalHandler((fault, isFatal) => {
       const isEarly = !isStarted;
       startNow();
-      // Once started, the reporter stands in front of this handler and passes each fault on to it.
+      // If `startNow` has just installed Sentry's handler, that one reports the error and then calls this handler.
       const handle = isEarly && isStarted ? ErrorUtils.getGlobalHandler() : handleFault;
       handle(fault, isFatal);
     });
@@ -74,7 +76,7 @@ export const crashReporting: CrashReporting = {
       patchGlobalPromise: false,
       beforeBreadcrumb: redactBreadcrumb,
       beforeSend: redactReport,
-      // The steps that iOS adds by itself hold queries and titles of screens, and never come by `beforeBreadcrumb`.
+      // Native breadcrumbs on iOS contain query strings and screen titles, and bypass `beforeBreadcrumb`.
       enableNetworkBreadcrumbs: false,
       enableAutoBreadcrumbTracking: false,
     });

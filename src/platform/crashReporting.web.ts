@@ -1,7 +1,7 @@
 import type { CrashReporting } from './crashReporting.types';
 import { writeReportToConsole } from './reportConsole';
 
-/** The browser build is for development, where the console is the report. */
+/** Writes all reports to the console, because browser builds are for development only. */
 export const crashReporting: CrashReporting = {
   startAtFault() {},
   start() {},

@@ -3,13 +3,13 @@ import Constants from 'expo-constants';
 import { deviceName, osVersion } from 'expo-device';
 import { Platform } from 'react-native';
 
-/** Read when first asked for. What the system doesn't tell is an empty text. */
+/** Unknown values are empty strings. */
 export const device = {
   get name() {
     return deviceName ?? '';
   },
   get appVersion() {
-    // A browser has nothing installed.
+    // Browsers have no installed version, so the version in app.config.ts is used.
     return nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
   },
   get buildNumber() {
@@ -23,7 +23,7 @@ export const device = {
   },
 };
 
-/** Where this phone gets its applications, as a name and as it stands in a sentence. */
+/** The phone's app store: its name, and the form used within a sentence. */
 export const appStore =
   Platform.OS === 'ios'
     ? { name: 'App Store', inSentence: 'the App Store' }

@@ -1,6 +1,6 @@
 import { getLocales } from 'expo-localization';
 
-/** The language that the phone is set to, such as "es-US". Nothing when it can't be told. */
+/** Returns the locale of the phone, such as "es-US", or undefined if it can't be read. */
 export function getDeviceLocale(): string | undefined {
   try {
     return getLocales()[0].languageTag;

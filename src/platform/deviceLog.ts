@@ -1,6 +1,6 @@
 /**
- * Phones keep what an application prints in a log that others can read, and an error carries the bank's whole reply.
- * Nothing is printed from here on.
+ * Disables all console output. Phones write it to a system log that others can read, and logged errors contain full
+ * responses of the bank.
  */
 export function silenceDeviceLog(): void {
   for (const level of ['debug', 'error', 'info', 'log', 'trace', 'warn'] as const) {

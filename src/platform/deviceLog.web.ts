@@ -1,2 +1,2 @@
-/** A browser's console is read by the developer alone. */
+/** Does nothing, because only developers see the console of a browser build. */
 export function silenceDeviceLog(): void {}

@@ -1,7 +1,7 @@
 import { getPhoneMemory } from 'testing/phoneMemory';
 import { deleteCachedFiles } from './documentCopies';
 
-test('nothing stays on the phone of what a member of an earlier run has looked at or picked', () => {
+test('deleteCachedFiles deletes the opened documents and picked photos of an earlier run', () => {
   const { folders } = getPhoneMemory();
   folders.add('file:///cache/documents').add('file:///cache/ImagePicker');
   deleteCachedFiles();

@@ -12,21 +12,20 @@ function deleteFolder(folder: Directory): void {
   }
 }
 
-/** Deletes the copies of one folder. */
 export function deleteDocumentCopies(folderName: string): void {
   deleteFolder(findFolder(folderName));
 }
 
-/** Deletes what members leave behind: documents that they looked at or shared, and photos that they picked. */
+/** Deletes the copies of opened and shared documents, and of picked photos. */
 export function deleteCachedFiles(): void {
   deleteFolder(findFolder());
-  // The photo picker copies every photo there, and deletes none.
+  // The photo picker saves a copy of each photo in this folder, and never deletes it.
   deleteFolder(new Directory(Paths.cache, 'ImagePicker'));
 }
 
 /**
- * Puts a document into a file, for what takes nothing else. It may come from a data address, a file or a web address. Only
- * the newest copy of a folder stays.
+ * Saves a document as a file, for APIs that only accept files. `url` is a `data:`, `file:` or web URL. Deletes the
+ * earlier copy in the same folder.
  */
 export async function copyDocument(url: string, folderName: string, fileName: string): Promise<File> {
   deleteDocumentCopies(folderName);

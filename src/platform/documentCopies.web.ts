@@ -1,2 +1,2 @@
-/** A browser needs no copies. */
+/** Browser builds save no copies of documents. */
 export function deleteCachedFiles(): void {}

@@ -1,15 +1,15 @@
 import { getDocument, VerbosityLevel } from 'pdfjs-dist';
-// The library's other half, for which it would otherwise start a worker of its own.
+// The parser of pdf.js. Without this import, pdf.js would start a second worker for it.
 import 'pdfjs-dist/build/pdf.worker.mjs';
 
-/** What the page sends to this worker. */
+/** The message from `PdfView` to this worker. */
 export interface DrawRequest {
   uri: string;
-  /** In the dots of the screen. */
+  /** In device pixels. */
   width: number;
 }
 
-/** What it hears: first how many pages there are, then each page, or that there is no document. */
+/** This worker's messages to `PdfView`: the page count, then each rendered page, or an error. */
 export type DrawAnswer =
   { kind: 'opened'; pageCount: number } | { kind: 'drawn'; picture: ImageBitmap; text: string } | { kind: 'failed' };
 

@@ -3,8 +3,8 @@ import { sha256Base64 } from './digests';
 import type { EncryptedStore, EncryptedStores } from './encryptedStore.types';
 
 /**
- * Where a store lies. The library opens a file under a wrong key without complaint, shows it as empty and overwrites it at
- * the next change, so a small open file remembers the digest of the right key.
+ * The current file of a store and the digest of its key, saved unencrypted. The key must be checked before opening the
+ * file, because MMKV treats a file with a wrong key as empty, and overwrites it.
  */
 interface StoreLocation {
   file: string;
@@ -30,7 +30,7 @@ function createLocation(id: string, file: string, key: string): StoreLocation {
   return place;
 }
 
-/** A store lies in one of two files. The other one is free for the copy under its next key. */
+/** Each store alternates between two files. Returns the unused one, to which `changeKey` writes the new copy. */
 function getAlternateFile(id: string, file: string): string {
   return file === id ? `${id}.second` : id;
 }
@@ -46,15 +46,15 @@ function openFile(id: string, file: string, key: string): EncryptedStore {
     changeKey: (newKey) => {
       const nextFile = getAlternateFile(id, current.file);
       const next = createMMKV({ id: nextFile, encryptionKey: newKey });
-      // A file that was open before keeps its old key until it is told.
+      // If this file was opened before, MMKV still uses its old key.
       next.encrypt(newKey);
       next.importAllFrom(current.store);
       if (next.length < current.store.length) {
-        // What did fit would take the room that is left, and get into the next copy.
+        // Deletes the incomplete copy, which would take up space and end up in the next copy.
         next.clearAll();
         throw new Error('The phone has no room for a copy of the store.');
       }
-      // With this one write the copy takes over, so a process that ends before or after it loses nothing.
+      // This single write activates the copy, so no data is lost if the process ends before or after it.
       createLocation(id, nextFile, newKey);
       current.store.clearAll();
       current = { file: nextFile, store: next };
@@ -68,7 +68,7 @@ export const encryptedStores: EncryptedStores = {
     if (place.keyDigest !== digestKey(id, key)) {
       return undefined;
     }
-    // A copy that never took over may lie here, and a file can be deleted only before it has been opened.
+    // An interrupted `changeKey` may have left a copy in the other file. MMKV can only delete a file before opening it.
     deleteMMKV(getAlternateFile(id, place.file));
     return openFile(id, place.file, key);
   },

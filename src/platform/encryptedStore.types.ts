@@ -1,15 +1,15 @@
-/** Texts under text keys, encrypted on the device. Every operation has ended when it returns. */
+/** A synchronous key-value store for strings, encrypted on the device. */
 export interface EncryptedStore {
   get(name: string): string | undefined;
   set(name: string, text: string): void;
   remove(name: string): void;
-  /** From here on the store opens under the new key only. Throws, and leaves it as it is, where that has no room. */
+  /** Re-encrypts the store with a new key. Throws without changing the store if the phone has too little space. */
   changeKey(newKey: string): void;
 }
 
 export interface EncryptedStores {
-  /** Gives nothing, and leaves the store as it is, when it was written under another key. */
+  /** Opens an existing or new store. Returns undefined if the store is encrypted with another key. */
   open(id: string, key: string): EncryptedStore | undefined;
-  /** Makes an empty store. What an earlier one of this id held is gone. */
+  /** Creates an empty store, and deletes the existing one with the same ID. */
   create(id: string, key: string): EncryptedStore;
 }

@@ -6,7 +6,7 @@ import type { EncryptedStore, EncryptedStores } from './encryptedStore.types';
 import { randomBytes } from './secureRandom';
 
 const IV_LENGTH = 12;
-/** An entry of a known text: it can be read only under the key that the whole store was written with. */
+/** An entry with a known text. If decrypting it fails, the store was encrypted with another key. */
 const KEY_CHECK = 'key-check';
 
 function encrypt(text: string, key: Uint8Array): string {

@@ -1,6 +1,6 @@
 import type { HttpReply, HttpRequest, SendHttp } from './http.types';
 
-/** No reply arrived, so whether the server acted on the request is unknown. */
+/** A timeout or connection error. The server may have processed the request nevertheless. */
 class NoReplyError extends Error {
   readonly reason: 'timeout' | 'connection';
 
@@ -11,7 +11,7 @@ class NoReplyError extends Error {
   }
 }
 
-/** The body is read within the time-out, so a reply that stops half-way counts as none. */
+/** Sends the request and reads the whole body, so that the timeout covers both. */
 async function receive(request: HttpRequest, headers: Record<string, string>, signal: AbortSignal): Promise<HttpReply> {
   const { url, method, body } = request;
   const response = await fetch(url, {
@@ -21,7 +21,7 @@ async function receive(request: HttpRequest, headers: Record<string, string>, si
     signal,
     credentials: 'omit',
     cache: 'no-store',
-    // Whoever a redirect leads to must not see the member's token.
+    // Following a redirect could send the member's access token to another server.
     redirect: 'manual',
   });
   const bodyString = await response.text();

@@ -1,38 +1,38 @@
 import { TextInput } from 'react-native';
 import { FocusedInputEvents, KeyboardEvents } from 'react-native-keyboard-controller';
 
-/** Nothing may take the focus from somebody who is in a field. */
+/** The focus must not be moved while the member is typing. */
 export function isTextInputFocused(): boolean {
   return Boolean(TextInput.State.currentlyFocusedInput());
 }
 
-/** Where in the window the field lies that is being edited, if there is one. */
+/** Returns the position of the focused text field in the window, if there is one. */
 export function measureFocusedField(): { top: number; bottom: number } | undefined {
   return TextInput.State.currentlyFocusedInput()?.getBoundingClientRect();
 }
 
 let keyboardHeight = 0;
-// Android may bring it back without announcing it.
+// Android sometimes opens the keyboard without `keyboardWillShow`, so `keyboardDidShow` is needed too.
 for (const event of ['keyboardWillShow', 'keyboardDidShow', 'keyboardDidHide'] as const) {
   KeyboardEvents.addListener(event, ({ height }) => {
     keyboardHeight = height;
   });
 }
 
-/** How much of the window the keyboard covers, or is about to. */
+/** While the keyboard is opening, returns its final height. */
 export function getKeyboardHeight(): number {
   return keyboardHeight;
 }
 
-/** Is told whenever the member goes on to another field, or the keyboard comes or goes. Returns the function that ends it. */
+/** Calls the listener when another text field gets the focus, and when the keyboard opens or closes. */
 export function subscribeToFocusedField(listener: () => void): () => void {
   const subscriptions = [
-    // Before it rises over what has to make room for it.
+    // Fires early enough to move elements before the keyboard covers them.
     KeyboardEvents.addListener('keyboardWillShow', listener),
-    // The field has its place by then.
+    // The focused field has its final position only after the keyboard has opened.
     KeyboardEvents.addListener('keyboardDidShow', listener),
     KeyboardEvents.addListener('keyboardDidHide', listener),
-    // A keyboard that stays says nothing.
+    // If the keyboard is already open, a focus change causes no keyboard event.
     FocusedInputEvents.addListener('focusDidSet', listener),
   ];
   return () => {

@@ -1,2 +1,2 @@
-/** Phones find the typefaces in the build, where app.config.ts puts them. */
+/** Does nothing on phones, because app.config.ts embeds the fonts in the build. */
 export function installFonts(): void {}

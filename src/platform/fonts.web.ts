@@ -1,4 +1,4 @@
-/** The typefaces by the family names that the styles use. A browser fetches each when a text first needs it. */
+/** Font files by `fontFamily`. The browser downloads each file when a text first uses it. */
 const FONT_FILES: Record<string, string> = {
   'Mulish-Light': require('@expo-google-fonts/mulish/300Light/Mulish_300Light.ttf'),
   'Mulish-LightItalic': require('@expo-google-fonts/mulish/300Light_Italic/Mulish_300Light_Italic.ttf'),

@@ -1,19 +1,19 @@
 import { Location, LocationProfile } from 'expo-location/next';
 import type { GeocodeAddress, GetCurrentPosition } from './geocodeAddress.types';
 
-/** Nobody who looks for a cash machine waits longer, or has gone far since. */
+/** In seconds. A position that is up to a minute old is accurate enough for finding a cash machine. */
 const POSITION_TIMEOUT = { timeout: 10, maxCachedAge: 60 };
 
-/** By default, Android asks no satellite. */
+/** Without this profile, Android doesn't use GPS. */
 const BY_SATELLITE = { profile: LocationProfile.OTHER_NAVIGATION };
 
-/** The phone's own maps know it. Nothing is asked of the member. */
+/** Uses the system's geocoder, which requires no permission. */
 export const geocodeAddress: GeocodeAddress = async (address) => {
   const [match] = await Location.geocode(address);
   return match?.coordinates;
 };
 
-/** Whoever has chosen to tell no more than their part of the town isn't asked for the exact place again. */
+/** Doesn't request the precise location again from a member who has only allowed the approximate one. */
 async function requestLocationPermission(): Promise<boolean> {
   const { granted } = await Location.getForegroundPermissions();
   return granted || (await Location.requestForegroundPermissions()).granted;

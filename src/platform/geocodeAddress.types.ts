@@ -3,11 +3,11 @@ export interface Coordinates {
   longitude: number;
 }
 
-/** Gives where an address lies on the earth, or nothing when nobody knows it. */
+/** Resolves with undefined if the address can't be found. */
 export type GeocodeAddress = (address: string) => Promise<Coordinates | undefined>;
 
 /**
- * Gives where the member is. They are asked first whether the application may know. What is known at once may be a mile off;
- * the exact place can take half a minute.
+ * Requests the permission, and resolves with the member's position. By default, the result is fast but can be off by a
+ * mile. `isExact` can take half a minute.
  */
 export type GetCurrentPosition = (wish?: { isExact: boolean }) => Promise<Coordinates | 'refused' | 'unknown'>;

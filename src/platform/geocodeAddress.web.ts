@@ -2,7 +2,7 @@ import type { GeocodeAddress, GetCurrentPosition } from './geocodeAddress.types'
 
 const TIMEOUT_MS = 10_000;
 
-/** Browsers know no places. */
+/** Browsers have no geocoder. */
 export const geocodeAddress: GeocodeAddress = async () => undefined;
 
 export const getCurrentPosition: GetCurrentPosition = ({ isExact } = { isExact: false }) =>

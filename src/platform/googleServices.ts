@@ -2,8 +2,8 @@ import { Platform } from 'react-native';
 import { buildConfiguration } from './buildConfiguration';
 
 /**
- * Whether the institution's messaging and analytics services are in this build. Without their configuration file nothing
- * of them is: see plugins/withGoogleServices.ts and metro.config.cjs.
+ * True if this build contains push messaging and analytics, which require the institution's Google services file: see
+ * plugins/withGoogleServices.ts and metro.config.cjs.
  */
 export function hasGoogleServices(): boolean {
   const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = buildConfiguration;

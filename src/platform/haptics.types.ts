@@ -1,5 +1,5 @@
-/** A pick in a list, a firm tap, and something that has succeeded or failed. */
+/** Haptic feedback for selecting a list item, a firm tap, a success and an error. */
 export type HapticKind = 'selection' | 'rigid' | 'notificationSuccess' | 'notificationError';
 
-/** Lets the phone be felt. Does nothing where that can't be done or isn't wanted. */
+/** Plays haptic feedback, unless the phone doesn't support it or the member has turned it off. */
 export type TriggerHaptic = (kind: HapticKind) => void;

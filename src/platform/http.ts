@@ -1,4 +1,4 @@
 import { createFetchTransport } from './fetchTransport';
 
-/** The systems check the server's pinned certificates by themselves: see plugins/withPinnedCertificates.ts. */
+/** iOS and Android check the pinned certificates themselves: see plugins/withPinnedCertificates.ts. */
 export const sendHttp = createFetchTransport((headers) => headers);

@@ -9,12 +9,12 @@ export interface HttpRequest {
 export interface HttpReply {
   status: number;
   url: string;
-  /** Names are in lower case. */
+  /** Header names are lower-case. */
   headers: Record<string, string>;
   bodyString: string;
-  /** Rejects when the body isn't JSON. */
+  /** Rejects if the body isn't valid JSON. */
   json(): Promise<unknown>;
 }
 
-/** Resolves with the reply whatever its status, and rejects with a `NoReplyError` when none arrived. */
+/** Resolves with the response, whatever its status code. Rejects with a `NoReplyError` if no response arrives. */
 export type SendHttp = (request: HttpRequest) => Promise<HttpReply>;

@@ -1,6 +1,6 @@
 import { createFetchTransport } from './fetchTransport';
 
-/** Headers that a browser refuses to set; the practice bank also reads them under these names. */
+/** Replacements for headers that browsers don't let scripts set. The practice bank accepts both names. */
 const NAMES_IN_BROWSER: Record<string, string> = {
   Date: 'X-Practice-Date',
   'User-Agent': 'X-Practice-User-Agent',

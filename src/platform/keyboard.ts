@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** Android draws the application behind its keyboard: the window doesn't shrink, whatever its mode is called. */
+/** True on Android, where the window isn't resized when the keyboard opens, whatever its `windowSoftInputMode`. */
 export function isFocusedFieldCovered(): boolean {
   return Platform.OS === 'android';
 }

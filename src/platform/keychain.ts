@@ -1,7 +1,7 @@
 import { ACCESSIBLE, getGenericPassword, setGenericPassword } from 'react-native-keychain';
 import type { Keychain } from './keychain.types';
 
-/** Otherwise a backup would carry the entries to another phone, where they open a copy of the store. */
+/** Excludes the entries from backups. On another phone, they could decrypt a copy of the encrypted store. */
 const ON_THIS_DEVICE = { accessible: ACCESSIBLE.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 export const keychain: Keychain = {

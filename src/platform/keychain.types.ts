@@ -5,13 +5,13 @@ export interface KeychainEntry {
 }
 
 export interface KeychainOptions {
-  /** The entry's name; the application's default entry when absent. */
+  /** Name of the entry. Undefined for the default entry. */
   service?: string;
 }
 
 export interface Keychain {
-  /** Resolves with false when there is no entry, and rejects when the keychain can't be read. */
+  /** Resolves with false if the entry doesn't exist. Rejects if the keychain can't be read. */
   read(options: KeychainOptions): Promise<KeychainEntry | false>;
-  /** Resolves with whether the entry was stored, and may reject. */
+  /** Resolves with true if the entry was stored. Otherwise resolves with false or rejects. */
   write(username: string, password: string, options: KeychainOptions): Promise<boolean>;
 }

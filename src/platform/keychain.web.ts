@@ -9,7 +9,7 @@ interface EncryptedEntry {
   sealed: ArrayBuffer;
 }
 
-/** The browser keeps this key but never shows it, so nobody can read an entry from a copy of the storage. */
+/** Returns a key that can't be exported, so entries in a copy of the browser's storage stay unreadable. */
 async function getEncryptionKey(): Promise<CryptoKey> {
   const stored: CryptoKey | undefined = await toPromise((await openObjectStore()).get(ENCRYPTION_KEY));
   if (stored) {

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { resolvePracticeUrl } from './practiceSites';
 
-// A browser has no links into an application. Here they are the addresses of its own page.
+// In browser builds, deep links are URLs of the application's own page.
 
 export const linkPrefixes = [`${window.location.origin}/`];
 
@@ -9,7 +9,7 @@ const listeners = new Set<(url: string) => void>();
 
 export async function openLink(url: string): Promise<void> {
   if (linkPrefixes.some((prefix) => url.startsWith(prefix))) {
-    // Loading the page anew would sign the member out.
+    // Opening the URL would reload the page, which signs the member out.
     for (const listener of listeners) {
       listener(url);
     }
@@ -18,7 +18,7 @@ export async function openLink(url: string): Promise<void> {
   await Linking.openURL(resolvePracticeUrl(url));
 }
 
-/** Takes the link out of the address bar, because it may name a member. */
+/** Removes the link from the address bar, because it may contain a username. */
 export async function getInitialLink(): Promise<string | null> {
   const { href, pathname } = window.location;
   if (pathname === '/') {

@@ -1,4 +1,4 @@
-/** A browser keeps what was picked under an address of its own. */
+/** Browsers provide picked files as `blob:` or `data:` URLs, which `fetch` can read. */
 export async function readLocalFile(uri: string): Promise<Uint8Array<ArrayBuffer>> {
   const reply = await fetch(uri);
   return new Uint8Array(await reply.arrayBuffer());

@@ -1,4 +1,4 @@
-/** Adds a part of `Intl` that the script runtime lacks, when something first asks for it. */
+/** Adds a polyfill for a missing part of `Intl`, which is only loaded on first use. */
 function addLazyLocaleData(name: string, load: () => void): void {
   if (name in Intl) {
     return;
@@ -11,12 +11,12 @@ function addLazyLocaleData(name: string, load: () => void): void {
   Object.defineProperty(Intl, name, { configurable: true, get });
 }
 
-/** Gives the formatters of texts what they expect of a locale. Loading it all would delay the first screen. */
+/** Installs the `Intl` polyfills for translated texts. Loading all of them at once would delay the first screen. */
 export function installLocaleData(): void {
   addLazyLocaleData('getCanonicalLocales', () => require('@formatjs/intl-getcanonicallocales/polyfill.js'));
   addLazyLocaleData('Locale', () => require('@formatjs/intl-locale/polyfill.js'));
   addLazyLocaleData('PluralRules', () => {
-    // The rules overlook what nothing has asked for yet, and without it they fail for any locale but "en" and "es".
+    // The `PluralRules` polyfill doesn't load the other two by itself. Without them, it only works for "en" and "es".
     Reflect.get(Intl, 'getCanonicalLocales');
     Reflect.get(Intl, 'Locale');
     require('@formatjs/intl-pluralrules/polyfill.js');

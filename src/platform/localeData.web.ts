@@ -1,2 +1,2 @@
-/** Browsers bring their own locale data. */
+/** Browsers support all of `Intl`. */
 export function installLocaleData(): void {}

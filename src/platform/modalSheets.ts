@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** On iOS a modal screen is a sheet that ends below the status bar; elsewhere it fills the window. */
+/** True if modal screens are sheets that end below the status bar, as on iOS. Otherwise they fill the window. */
 export const hasModalSheets = Platform.OS === 'ios';

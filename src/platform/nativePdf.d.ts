@@ -1,4 +1,7 @@
-/** The package's own entry would also load a client of its own for requests, which trusts every certificate. */
+/**
+ * The native component is imported directly, because the package's main module loads an HTTP client that trusts every
+ * certificate.
+ */
 declare module 'react-native-pdf/fabric/RNPDFPdfNativeComponent' {
   import type { ComponentRef } from 'react';
   import type { HostComponent, NativeSyntheticEvent, ViewProps } from 'react-native';
@@ -17,7 +20,7 @@ declare module 'react-native-pdf/fabric/RNPDFPdfNativeComponent' {
     enableAntialiasing: boolean;
     enableAnnotationRendering: boolean;
     enableDoubleTapZoom: boolean;
-    /** The name of what happened and its details, with a bar between them. */
+    /** `message` contains the event name and its values, separated by "|". */
     onChange(event: NativeSyntheticEvent<{ message?: string }>): void;
   }
 

@@ -2,12 +2,12 @@ import { DeviceEventEmitter, NativeModules } from 'react-native';
 import { crashReporting } from './crashReporting';
 import { zelleKits } from './zelle';
 
-/** As React Native hands over a module that was written for it alone: its functions are inherited. */
+/** Mocks a plain React Native module, whose functions are inherited from its prototype. */
 function installKit(addListener: () => void) {
   NativeModules.JHAZelleManager = Object.create({ launch: async () => {}, addListener, removeListeners() {} });
 }
 
-test('a kit that was written for React Native alone is heard', () => {
+test('a listener receives the events of a plain React Native module until it is removed', () => {
   installKit(() => {});
   const hear = jest.fn();
   const subscription = zelleKits.onJhaStatus(hear);
@@ -17,7 +17,7 @@ test('a kit that was written for React Native alone is heard', () => {
   expect(hear.mock.calls).toEqual([['visible']]);
 });
 
-test('a kit that nobody can listen to is reported, and whoever tried goes on', () => {
+test('an error while subscribing to a native module is reported, but not thrown', () => {
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   const refusal = new Error('One argument is missing.');
   installKit(() => {

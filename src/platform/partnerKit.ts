@@ -9,14 +9,17 @@ interface Emitter {
 type Listenable = NonNullable<ConstructorParameters<typeof NativeEventEmitter>[0]>;
 type OrdinaryModule = TurboModule & Listenable & Record<string, unknown>;
 
-/** The native half of a partner's kit, written for Expo or for React Native alone. Null in a build without it. */
+/**
+ * Returns the native module of a partner's SDK: an Expo module or a plain React Native module. Null in a build without
+ * it.
+ */
 export function findNativeModule<Kit>(name: string): Kit | null {
   const kit = requireOptionalNativeModule<Kit & Emitter>(name);
   const ordinary = kit && TurboModuleRegistry.get<OrdinaryModule>(name);
   if (!ordinary) {
     return kit;
   }
-  // Then it is Expo's stand-in, which knows only events that the module declares as members.
+  // For a plain React Native module, `kit` is Expo's wrapper, which only supports events declared as properties.
   const { addListener } = kit;
   return Object.assign(kit, {
     addListener(...[event, listener]: Parameters<Emitter['addListener']>) {
@@ -25,7 +28,7 @@ export function findNativeModule<Kit>(name: string): Kit | null {
           ? addListener(event, listener)
           : new NativeEventEmitter(ordinary).addListener(event, listener);
       } catch (error) {
-        // Whoever listens is a screen, which can do without.
+        // The screen that subscribes also works without these events.
         captureException(error);
         return { remove() {} };
       }

@@ -8,22 +8,22 @@ import {
 } from 'expo-image-picker';
 
 export interface PhotoOptions {
-  /** From 0, the smallest file, to 1. */
+  /** Compression quality, from 0 (smallest file) to 1. */
   quality?: number;
   includeBase64?: boolean;
 }
 
 interface PickedPhoto {
   uri: string;
-  /** Such as "image/jpeg". */
+  /** MIME type, such as "image/jpeg". */
   type?: string;
   base64?: string;
 }
 
-/** The first photo is the one that was picked. */
+/** The picked photo is `assets[0]`. */
 export interface PickResult {
   didCancel?: boolean;
-  /** "permission" when the member refused the camera. */
+  /** "permission" if the member denied access to the camera. */
   errorCode?: string;
   assets?: PickedPhoto[];
 }
@@ -36,7 +36,7 @@ async function pick(launch: Launch, { quality = 0.5, includeBase64 = false }: Ph
       mediaTypes: ['images'],
       quality,
       base64: includeBase64,
-      // An iPhone would hand over its photos as it keeps them, in a format that few others can show.
+      // Converts HEIC photos of iPhones, which few other systems can display.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     });
     if (!assets) {
@@ -50,13 +50,12 @@ async function pick(launch: Launch, { quality = 0.5, includeBase64 = false }: Ph
   }
 }
 
-/** Asks for the camera first. The photo isn't kept in the member's library. */
+/** The photo isn't saved to the photo library. */
 export async function takePhoto(options: PhotoOptions): Promise<PickResult> {
   const { granted } = await requestCameraPermissionsAsync();
   return granted ? pick(launchCameraAsync, options) : { errorCode: 'permission' };
 }
 
-/** One photo of the member's library. */
 export function choosePhoto(options: PhotoOptions): Promise<PickResult> {
   return pick(launchImageLibraryAsync, options);
 }

@@ -1,16 +1,16 @@
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 
-// Both resolve when the system has done it, or has refused.
+// Both functions also resolve if the system rejects the change.
 
 export function lockPortrait(): Promise<void> {
   return lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {
-    // The build is declared portrait as well, so a system that refuses the call shows nothing else.
+    // The default orientation in app.config.ts is portrait too, so the screen doesn't rotate without the lock.
   });
 }
 
-/** Lets the screen turn with the phone, for a camera that wants to be held sideways. */
+/** Allows landscape orientation, for a camera that is held sideways. */
 export function unlockOrientations(): Promise<void> {
   return unlockAsync().catch(() => {
-    // The camera can be used upright too.
+    // The camera also works in portrait orientation.
   });
 }

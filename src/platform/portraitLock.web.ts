@@ -1,4 +1,4 @@
-// A browser turns its window only while it fills the screen, so there is nothing to lock.
+// Browsers can only lock the orientation in full-screen mode, so both functions do nothing.
 
 export async function lockPortrait(): Promise<void> {}
 

@@ -3,8 +3,8 @@ import { buildConfiguration } from './buildConfiguration';
 const FICTIONAL_SITE = /^https?:\/\/([\w.-]+\.example)(?:\/|(?=[?#])|$)/i;
 
 /**
- * Where a page can be opened. Made-up institutions and partners have no sites, so while somebody develops, the practice bank
- * stands in for them.
+ * Returns the URL for loading a page. In development, the practice bank server hosts the websites of fictional
+ * companies.
  */
 export function resolvePracticeUrl(url: string): string {
   return __DEV__

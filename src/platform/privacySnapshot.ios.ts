@@ -1,14 +1,14 @@
 import { enableAppSwitcherProtectionAsync } from 'expo-screen-capture';
 import type { PrivacySnapshotSetup } from './privacySnapshot';
 
-/** Half of it, which is the default, leaves large digits readable. */
+/** The default intensity, 0.5, leaves large digits readable. */
 const FULL_BLUR = 1;
 
-/** Blurs the picture that iOS shows among the open applications, which would tell balances. */
+/** Blurs the preview of the application in the iOS app switcher, which could show balances. */
 export const PrivacySnapshot: PrivacySnapshotSetup = {
   setup() {
     enableAppSwitcherProtectionAsync(FULL_BLUR).catch(() => {
-      // The application runs without it.
+      // The application also works without the blur.
     });
   },
 };

@@ -3,7 +3,7 @@ export interface PrivacySnapshotSetup {
 }
 
 /**
- * Only iOS has to be asked by the running application. The Android project does it for each of its windows (see
- * plugins/withHiddenRecentsPreview.ts), and a browser keeps no pictures of its pages.
+ * Only iOS hides the app preview at run time. Android does it with a window flag (plugins/withHiddenRecentsPreview.ts),
+ * and browsers have no previews.
  */
 export const PrivacySnapshot: PrivacySnapshotSetup | undefined = undefined as PrivacySnapshotSetup | undefined;

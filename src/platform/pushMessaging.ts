@@ -14,7 +14,7 @@ import type {
   RequestPushNotificationsPermission,
 } from './pushMessaging.types';
 
-/** An iPhone may show notifications quietly before its owner has been asked. */
+/** True if notifications are allowed, including the quiet ones that iOS can allow without a prompt. */
 function canNotify({ granted, ios }: NotificationPermissionsStatus): boolean {
   return granted || ios?.status === IosAuthorizationStatus.PROVISIONAL;
 }
@@ -27,7 +27,7 @@ export const checkForNotificationsPermission: CheckForNotificationsPermission = 
 
 export const openNotificationSettings: OpenNotificationSettings = () => Linking.openSettings();
 
-/** An iPhone also reports each token that it was asked for, as if it were new. */
+/** The latest push token. iOS also calls `onTokenRefresh` after `getToken`, with the same token. */
 let knownToken: string | undefined;
 
 export const pushMessaging: PushMessaging = {

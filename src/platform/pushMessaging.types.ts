@@ -1,19 +1,19 @@
 export interface PushMessaging {
-  /** Whether this build can get messages at all. */
   isAvailable(): boolean;
-  /** Names this device to the service that delivers the bank's messages. Rejects when the service can't be reached. */
+  /** Resolves with the device's push token. Rejects if the push service can't be reached. */
   getToken(): Promise<string>;
-  /** The service gives a device a new token now and then. Returns the function that ends the subscription. */
+  /** Calls the listener when the push service replaces the token. */
   subscribeToTokens(listener: (token: string) => void): () => void;
-  /** False only once the member has said no. */
+  /** Resolves with false only if the member has denied the permission. */
   isAllowed(): Promise<boolean>;
 }
 
-/** Asks the member, unless they have already answered. True when notifications may be shown. */
+/**
+ * Shows the permission prompt if the member hasn't answered it yet. Resolves with true if notifications are allowed.
+ */
 export type RequestPushNotificationsPermission = () => Promise<boolean>;
 
-/** The same without asking. */
+/** Checks the permission without showing a prompt. */
 export type CheckForNotificationsPermission = () => Promise<boolean>;
 
-/** Opens the page of the phone's settings on which the member can allow notifications. */
 export type OpenNotificationSettings = () => Promise<void>;

@@ -5,7 +5,7 @@ import type {
   RequestPushNotificationsPermission,
 } from './pushMessaging.types';
 
-// The bank sends no messages to browsers, so there is nothing to ask for.
+// The bank sends no push notifications to browsers, so browser builds never request the permission.
 
 export const requestPushNotificationsPermission: RequestPushNotificationsPermission = async () => false;
 

@@ -1,8 +1,8 @@
 import { getApplicationState, subscribeToApplicationState } from './applicationState';
 
 /**
- * Runs what the member must see: at once, or when the application comes back to the front and everybody else has taken
- * note of it. If it never does, nothing runs.
+ * Calls `run` immediately in the foreground. Otherwise waits until the application has returned and all other listeners
+ * have been notified.
  */
 function runOnceInForeground(run: () => void): void {
   if (!['background', 'inactive'].includes(getApplicationState())) {
@@ -17,7 +17,7 @@ function runOnceInForeground(run: () => void): void {
   });
 }
 
-/** Runs something once the application has been in front for so long without a break. */
+/** Calls `run` after the application has been in the foreground for `ms` without interruption. */
 export function runAfterForegroundTime(ms: number, run: () => void): void {
   runOnceInForeground(() => {
     const timer = setTimeout(() => {
@@ -32,10 +32,10 @@ export function runAfterForegroundTime(ms: number, run: () => void): void {
   });
 }
 
-/** Long enough for a glance. An application that ends before has told nothing. */
+/** A message counts as seen after this time in the foreground. */
 const SEEN_AFTER_MS = 500;
 
-/** Shows something as soon as the application is in front, and calls `onSeen` when it has stood there for a moment. */
+/** Calls `show` as soon as the application is in the foreground, and `onSeen` once the message counts as seen. */
 export function showInForeground(show: () => void, onSeen: () => void): void {
   runOnceInForeground(() => {
     show();

@@ -1,6 +1,6 @@
 import type { CheckCaptureKit } from './checkCapture.types';
 
-/** Two small drawings, as PNG pictures in base64 text. */
+/** PNG images in Base64. */
 export const DUMMY_CHECK_IMAGE = {
   front:
     'iVBORw0KGgoAAAANSUhEUgAAAL4AAABkCAIAAAC3sx2DAAAACnRFWHRUaXRsZQBTYW1wmqc58AAAAR9JREFUeNrt3LEVQDAYhdHMYCJzGMwkGvsoFTagVGlSvT+u81VKuecICW2aF6mj5hIIHaGjEnSO65Q6QkfoCB2hI3QkdISO0BE6Quet4gvyisOwbntg6KCDDjrooIMOOqbJ6MjDudAROkJHQkfoCB2hI3QkdISO0BE6QkdCR+gIHdXbUocOOuiMTueOOdBBBx100BE6QsfIoYMOOuigU59O5mf0FUNH6LhhWYiwEIEOOrLpQuhI6AgdoSN0hI6EjtAROkJHsukiZdMFOkJHQkfoCB2hI3QkdISO0BE6EjpCR+gIHaEjoSN0ksv80YmfpKCDjtywhI6rIHSUQ+dr3jTqeaGDDjrooIMOOugIHXQ8nAsdoSN0JHSEjtAROvpdD3tvHYEVR1HFAAAAAElFTkSuQmCC',
@@ -11,7 +11,7 @@ type Listener = (event: { result: string; error: string }) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
-/** Stands in for the kit where there is none. Every photo succeeds at once. */
+/** Replaces the check capture SDK in builds without it. Each photo succeeds immediately. */
 export const sampleCheckKit: CheckCaptureKit = {
   addListener(name, listener: Listener) {
     const ofEvent = listeners.get(name) ?? new Set();

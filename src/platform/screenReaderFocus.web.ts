@@ -1,9 +1,9 @@
 import { isTextInputFocused } from './focusedField';
 
-/** In a browser the screen reader follows the page's focus, which most elements only take when told that they may. */
+/** Moves the keyboard focus to the element, because screen readers in browsers follow it. */
 export function focusScreenReader(element: unknown): void {
   if (element instanceof HTMLElement && !isTextInputFocused()) {
-    // What takes it already stays within reach of the keyboard.
+    // A `tabIndex` of -1 makes an element focusable by scripts only. Elements in the tab order keep their index.
     if (element.tabIndex < 0) {
       element.tabIndex = -1;
     }

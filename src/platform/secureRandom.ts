@@ -4,7 +4,7 @@ export function randomBytes(count: number): Uint8Array {
   return getRandomValues(new Uint8Array(count));
 }
 
-/** A version 4 UUID in lower case. */
+/** Returns a version 4 UUID in lower case. */
 export function randomUuid(): string {
   return randomUUID();
 }

@@ -1,2 +1,2 @@
-/** Phones start the registered component by themselves. */
+/** Does nothing on phones, because the system starts the registered component. */
 export function setBrowserTitle(_name: string): void {}

@@ -1,8 +1,8 @@
 import { AppRegistry, type RootTag } from 'react-native';
 
-/** Draws the registered component into the page. */
+/** Renders the registered root component in the browser page. */
 export function setBrowserTitle(name: string): void {
-  // In a browser the root is an element, which the types of the phone don't know.
+  // In browsers, the root tag is a DOM element, which React Native's types don't allow.
   const rootTag = document.getElementById('root') as unknown as RootTag;
   AppRegistry.runApplication(name, { initialProps: {}, rootTag });
 }

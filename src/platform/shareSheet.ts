@@ -4,7 +4,7 @@ import { copyDocument } from './documentCopies';
 import { getSharedFileName } from './sharedFileName';
 import type { ShareFile, ShareText } from './shareSheet.types';
 
-/** The file is copied, since other applications may not read ours. The copy is gone when the next file is shared. */
+/** Shares a copy, because other applications can't read this one's files. The next shared file replaces the copy. */
 export const shareFile: ShareFile = async ({ url, filename, type, title }) => {
   const copy = await copyDocument(url, 'shared', getSharedFileName(filename, type));
   await shareAsync(copy.uri, { mimeType: type, dialogTitle: title });

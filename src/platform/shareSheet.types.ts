@@ -1,15 +1,14 @@
 export interface SharedFile {
-  /** A data address, the address of a file on the phone, or a web address. */
+  /** A `data:`, `file:` or web URL. */
   url: string;
   filename?: string;
-  /** Such as "application/pdf". */
+  /** MIME type, such as "application/pdf". */
   type?: string;
-  /** Of the sheet, on phones that show one. */
+  /** Title of the share sheet, on phones that display one. */
   title?: string;
 }
 
-/** Offers a file to the phone's other applications. Resolves when the member is done, and rejects when it can't be. */
+/** Resolves when the share sheet closes, and rejects if the file can't be shared. */
 export type ShareFile = (file: SharedFile) => Promise<void>;
 
-/** The same for a text. */
 export type ShareText = (text: string) => Promise<void>;

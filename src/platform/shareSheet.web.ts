@@ -3,7 +3,7 @@ import type { ShareFile, ShareText } from './shareSheet.types';
 
 async function share(data: ShareData): Promise<void> {
   await navigator.share(data).catch((error: unknown) => {
-    // The member has changed their mind.
+    // An `AbortError` means that the member has closed the share sheet.
     if (!(error instanceof DOMException && error.name === 'AbortError')) {
       throw error;
     }
@@ -12,7 +12,7 @@ async function share(data: ShareData): Promise<void> {
 
 export const shareText: ShareText = (text) => share({ text });
 
-/** A browser without a share sheet saves the file. */
+/** Downloads the file if the browser has no share sheet. */
 export const shareFile: ShareFile = async ({ url, filename, type, title }) => {
   const content = await (await fetch(url)).blob();
   const file = new File([content], getSharedFileName(filename, type), { type: type ?? content.type });

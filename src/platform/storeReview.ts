@@ -1,8 +1,8 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 
-/** The phone's own question for a rating, which doesn't leave the application. */
+/** The system's prompt for a rating, which appears inside the application. */
 export const storeReview = {
   isAvailable: isAvailableAsync,
-  /** The phone decides whether it really asks, and tells nobody. */
+  /** Requests the prompt. The system decides whether to show it, and doesn't return the result. */
   request: requestReview,
 };

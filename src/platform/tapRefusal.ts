@@ -1,12 +1,12 @@
 import type { HostInstance } from 'react-native';
 
 interface TapBlocker {
-  /** For the view whose buttons are meant. */
+  /** Props for the view that contains the buttons. */
   props: { ref?(view: HostInstance | null): void; onStartShouldSetResponderCapture?(): boolean };
   refuseTaps(durationMs: number): void;
 }
 
-/** A phone's touches ask on their way down to a button, and are taken from it here. */
+/** Blocks taps on the buttons in a view, which captures the touch before a button receives it. */
 export function createTapBlocker(): TapBlocker {
   let refusedUntil = 0;
   return {

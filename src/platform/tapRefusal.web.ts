@@ -1,11 +1,11 @@
 import type { createTapBlocker as createOnPhone } from './tapRefusal';
 
-// What is being pressed already was taken in time.
+// `:not(:active)` excludes a button that is already being pressed.
 const rules = new CSSStyleSheet();
 rules.replaceSync('[data-refuses-taps] :is(a, button, [tabindex]):not(:active) { pointer-events: none !important; }');
 document.adoptedStyleSheets.push(rules);
 
-/** In a browser the buttons let clicks through to what they stand on, which can still be scrolled and swiped. */
+/** Blocks taps on the buttons in a view with `pointer-events: none`. The content can still be scrolled and swiped. */
 export const createTapBlocker: typeof createOnPhone = () => {
   let element: object | null = null;
   let timer: ReturnType<typeof setTimeout>;

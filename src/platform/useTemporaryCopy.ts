@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { copyDocument, deleteDocumentCopies } from './documentCopies';
 import { randomUuid } from './secureRandom';
 
-/** Puts a document into a file, which stays for as long as the caller is shown, and gives its address once it is there. */
+/** Saves a document as a temporary file until unmount. Returns its URI, or undefined until the file exists. */
 export function useTemporaryCopy(url: string | undefined, fileName: string, onError?: () => void): string | undefined {
   const [copy, setCopy] = useState<{ url: string; uri: string }>();
   const fail = useEffectEvent(() => onError?.());
@@ -18,7 +18,7 @@ export function useTemporaryCopy(url: string | undefined, fileName: string, onEr
     );
     return () => {
       isGone = true;
-      // The same address may be shown again.
+      // If the same URL is used again later, it must not return the deleted copy.
       setCopy(undefined);
       copying.finally(() => deleteDocumentCopies(folder));
     };

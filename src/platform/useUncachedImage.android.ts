@@ -1,7 +1,7 @@
 import { useTemporaryCopy } from './useTemporaryCopy';
 import type { UseUncachedImage } from './useUncachedImage';
 
-/** Android keeps every picture that it has drawn from the web on its disk. This one is drawn from a copy, which goes. */
+/** Returns the URI of a temporary copy for an image from the web. Android would cache the original on disk. */
 export const useUncachedImage: UseUncachedImage = (uri = '', onError) => {
   const isOnWeb = /^https?:/.test(uri);
   const copyUri = useTemporaryCopy(isOnWeb ? uri : undefined, 'picture', onError);

@@ -4,7 +4,7 @@ import { useUncachedImage } from './useUncachedImage.android';
 
 const ADDRESS = 'https://bank.example/check.png';
 
-test('Android draws a private picture of the web from a copy, which is gone when nobody looks at it', async () => {
+test('on Android, an image is displayed from a temporary copy, which is deleted on unmount', async () => {
   const { result, unmount } = await renderHook(() => useUncachedImage(ADDRESS));
   await waitFor(() => expect(result.current).toMatch(/^file:/));
   expect(getPhoneMemory().folders.size).toBe(1);
@@ -13,7 +13,7 @@ test('Android draws a private picture of the web from a copy, which is gone when
   expect(getPhoneMemory().folders.size).toBe(0);
 });
 
-test('a picture that is shown again is never drawn from the copy that has gone', async () => {
+test('an image that is displayed again uses a new copy instead of the deleted one', async () => {
   const drawn: (string | undefined)[] = [];
   const draw = (address: string) => drawn.push(useUncachedImage(address));
   const { rerender } = await renderHook(draw, { initialProps: ADDRESS });

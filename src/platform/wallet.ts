@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { findNativeModule } from './partnerKit';
 import type { Wallet } from './wallet.types';
 
-/** The native part, which each phone maker gives to banks alone. A build without it has no wallet. */
+/** The native wallet module. Apple and Google only provide it to banks, so it can be missing in a build. */
 interface RtnWalletModule {
   hasPermission(): Promise<boolean>;
   initializeAddCard(...card: unknown[]): void;
@@ -19,7 +19,7 @@ export const wallet: Wallet = {
   feature: isApple ? 'mobile_ios_in_app_provisioning' : 'mobile_android_in_app_provisioning',
   hasPermission: async () => (await getModule()?.hasPermission()) ?? false,
   initializeAddCard({ cardholderName, primaryAccountSuffix, paymentNetwork, cardDescription }) {
-    // The last one is for details that no bank has given yet. Google's wallet learns of the card at the end.
+    // `{}` is for optional details, which no bank provides. Google's wallet gets the card in `finalizeAddCard`.
     const card = isApple ? [cardholderName, primaryAccountSuffix, paymentNetwork, cardDescription, {}] : [];
     getModule()?.initializeAddCard(...card);
   },

@@ -1,22 +1,21 @@
-/** The card that the member wants to pay with by phone. */
 export interface WalletCard {
   cardholderName: string;
-  /** Its last four digits. */
+  /** Last four digits of the card number. */
   primaryAccountSuffix: string;
   /** Such as "Visa". */
   paymentNetwork: string;
-  /** How the wallet names it. */
+  /** Name of the card in the wallet. */
   cardDescription: string;
 }
 
-/** What Apple's wallet wants answered by the bank. */
+/** Data from Apple's wallet for the provisioning request to the bank. */
 export interface AppleWalletRequest {
   nonce: string;
   nonceSignature?: string;
   certificate?: string;
 }
 
-/** What Google's wallet wants answered by the bank. */
+/** Data from Google's wallet for the provisioning request to the bank. */
 export interface GoogleWalletRequest {
   activeWalletId?: string;
   stableHardwareId?: string;
@@ -40,18 +39,18 @@ interface Subscription {
 }
 
 /**
- * The wallet of the phone, which takes a card without anybody seeing its number. The member starts it, the wallet then
- * asks for the bank's answer, and whoever listens hands that over. What goes through here stays nowhere else.
+ * Adds a card to the phone's wallet: `initializeAddCard` opens the wallet, `onInitializeCard` returns data for a
+ * request to the bank, and `finalizeAddCard…` passes on the response. None of this data may be stored.
  */
 export interface Wallet {
-  /** The feature by which the institution switches this kind of wallet on. */
+  /** The feature flag that enables this type of wallet. */
   feature: string;
-  /** Whether this phone can take a card. False on one without a wallet. */
+  /** Resolves with true if the phone has a wallet that accepts cards. */
   hasPermission(): Promise<boolean>;
   initializeAddCard(card: WalletCard): void;
   finalizeAddCardIOS(answer: AppleWalletAnswer): void;
   finalizeAddCardAndroid(answer: GoogleWalletAnswer, cardDescription: string): void;
   onInitializeCard(listener: (request: WalletRequest) => void): Subscription;
-  /** What the wallet tells developers. */
+  /** Calls the listener with debug messages from the wallet. */
   onMessage(listener: (message: { msg?: string }) => void): Subscription;
 }

@@ -2,7 +2,6 @@ import type { Wallet } from './wallet.types';
 
 const subscribeToNothing = () => ({ remove() {} });
 
-/** A browser has none. */
 export const wallet: Wallet = {
   feature: 'mobile_android_in_app_provisioning',
   hasPermission: async () => false,

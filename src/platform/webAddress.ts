@@ -1,4 +1,4 @@
-/** What follows the path of an address may name a member, an amount or a search. Works on any text with addresses in it. */
+/** Removes the query string and fragment of each URL in a text. They may contain names, amounts or search terms. */
 export function removeQueryStrings(text: string): string {
   return text.replace(/([a-z][a-z\d+.-]*:\/\/[^\s?#]*)[?#]\S*/gi, '$1');
 }

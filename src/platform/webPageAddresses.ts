@@ -5,7 +5,7 @@ const PAGE = /^(https?|about|blob|data):/i;
 const OUTSIDE = /^(https?|tel|sms|mailto):/i;
 const CONTACT = /^(tel|sms|mailto):/i;
 
-/** Whether a view can show what a page asks for. A page starts no other application, except to call or write to somebody. */
+/** True for web pages. `tel:`, `sms:` and `mailto:` links open outside the web view, and other schemes are blocked. */
 export function shouldLoadUrl({ url, isTopFrame = true }: WebPageLoad): boolean {
   if (isTopFrame && CONTACT.test(url)) {
     openLink(url).catch(() => {});
@@ -13,7 +13,7 @@ export function shouldLoadUrl({ url, isTopFrame = true }: WebPageLoad): boolean 
   return PAGE.test(url);
 }
 
-/** Shows outside of the application what a page wants in a new window, which starts no other application either. */
+/** Opens the URL of a new window outside the application, unless its scheme could launch another application. */
 export function openWindow(url: string): void {
   if (OUTSIDE.test(url)) {
     openLink(url).catch(() => {});

@@ -1,7 +1,7 @@
 import { findNativeModule } from './partnerKit';
 import type { JhaZelleStatus, ZelleKits } from './zelle.types';
 
-// Each company gives its kit to institutions alone.
+// Native modules of the Zelle SDKs. The companies only provide them to institutions, so a build can lack them.
 
 interface JhaZelleManager {
   launch(fiId: string, jweToken: string, pId: string, envId: string): Promise<unknown>;

@@ -1,7 +1,7 @@
-/** What JHA's kit tells of its screen. */
+/** Status of the screen that JHA's SDK displays. */
 export type JhaZelleStatus = 'success' | 'cancel' | 'error' | 'visible' | 'invisible' | 'lost-focus';
 
-/** What lets a member into JHA's kit. Only the kit knows what it means. */
+/** Authenticates the member in JHA's SDK. The application passes the values on unchanged. */
 export interface JhaZelleCredential {
   jweToken: string;
   fiId: string;
@@ -10,8 +10,8 @@ export interface JhaZelleCredential {
 }
 
 /**
- * The kits of the three companies that run Zelle for institutions. Each takes over the screen, and its promise rejects when
- * it can't, as it does in a build without that kit.
+ * The SDKs of the three companies that provide Zelle to institutions. Each `launch` function opens a full-screen view,
+ * or rejects if it can't, for instance in a build without the SDK.
  */
 export interface ZelleKits {
   launchJha(credential: JhaZelleCredential): Promise<void>;

@@ -4,7 +4,6 @@ async function rejectUnavailable(): Promise<never> {
   throw new Error('Zelle runs on phones only.');
 }
 
-/** A browser has none of them. */
 export const zelleKits: ZelleKits = {
   launchJha: rejectUnavailable,
   onJhaStatus: () => ({ remove() {} }),

@@ -13,13 +13,13 @@ import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 const { s: SMALL, l: LARGE } = tokens.layout.space;
 export const HEADER_HEIGHT_MODAL = 2 * LARGE + HEADER_CONTENT_HEIGHT;
 
-/** Keeps the title clear of the icons on both sides. */
+/** Minimum space on each side of the title, for an icon. */
 const TITLE_MARGIN = 32;
 
-/** So large, the longest word of a title still fits between the buttons of a small phone. */
+/** Largest font scale at which the longest word of a title fits between the buttons on a small phone. */
 const LARGEST_SCALE = 1.5;
 
-/** The header of every screen, alike on all phones. The first screen of all has no header, so "back" leads somewhere. */
+/** The header of all screens. `canGoBack` is always true, because the first screen has no header. */
 export const CustomHeader = memo(function CustomHeader({ options }: { options: NativeStackNavigationOptions }) {
   const { top } = useSafeAreaInsets();
   const { headerShown = true, headerLeft, headerRight, headerStyle, headerTitle, headerTitleStyle, title } = options;
@@ -32,7 +32,7 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
   }
   const isSheet = hasModalSheets && options.presentation === 'modal';
   const text = title || '';
-  // A word is wider than an icon.
+  // A button with text is wider than an icon, so the buttons are measured.
   const titleMargin = Math.max(TITLE_MARGIN, SMALL + Math.max(leftWidth, rightWidth));
   return (
     <ToastFreeArea style={[styles.header, headerStyle]}>
@@ -45,7 +45,7 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
           headerTitle({ children: text })
         ) : (
           <TextComponent
-            // A sheet has exactly the height that one line leaves it.
+            // The height of a modal sheet is calculated for a header with a single line.
             numberOfLines={isSheet ? 1 : 3}
             adjustsFontSizeToFit={isSheet}
             centered
@@ -67,7 +67,7 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
 });
 
 const styles = StyleSheet.create({
-  // Above the screen's content, which may move below it.
+  // Keeps the header above the content that scrolls under it.
   header: { backgroundColor: Colors.WHITE, zIndex: 9999 },
   bar: { ...HEADER_BAR, justifyContent: 'center' },
   sheetBar: { paddingVertical: LARGE, minHeight: HEADER_HEIGHT_MODAL },

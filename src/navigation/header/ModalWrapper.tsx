@@ -5,10 +5,10 @@ import { hasModalSheets } from '@/platform/modalSheets';
 import { sheets, useRegisterLandmark } from '@/ui/layers/landmarks';
 import { HEADER_HEIGHT_MODAL } from './CustomHeader';
 
-/** What a sheet leaves free of the window, on phones with a home indicator and on those without one. */
+/** Space above a modal sheet, on phones with and without a home indicator. */
 const FREE_HEIGHT = { withIndicator: 72, without: 40 };
 
-/** Gives a modal screen the height of its sheet, which the system would let it exceed. */
+/** Limits a modal screen to the height of its sheet, because iOS lets the content exceed it. */
 export function ModalWrapper({ headerShown = true, children }: PropsWithChildren<{ headerShown?: boolean }>) {
   const frame = useSafeAreaFrame();
   const { bottom } = useSafeAreaInsets();

@@ -1,14 +1,13 @@
 import { linkPrefixes } from '@/platform/links';
 import { Routes } from '../routes';
 
-/** Who holds the phone at the moment a link arrives. */
 export interface LinkContext {
   isSignedIn: boolean;
-  /** The present member, or the one who can come back. */
+  /** The signed-in member, or the remembered member on the sign-in screen. */
   user: { id: string } | null;
-  /** The ids of the members whom the device remembers, by username. */
+  /** User IDs of the profiles saved on this device, by username. */
   savedProfiles: Readonly<Record<string, string>>;
-  /** The tabs that this member has. There are none until the institution has named them. */
+  /** Names of the member's tabs. Empty until the institution's record is loaded. */
   tabs: readonly string[];
 }
 
@@ -18,9 +17,9 @@ export interface OpenedScreen {
 }
 
 interface ResolvedLink {
-  /** The link is for another member whom the device remembers, and who takes this one's place. */
+  /** ID of another member with a saved profile, if the link is for them. The application switches to this profile. */
   switchTo?: string;
-  /** To be opened after the next sign-in. */
+  /** A link that opens after the next sign-in. */
   waitingLink?: string;
   screen?: OpenedScreen;
 }
@@ -30,16 +29,16 @@ interface Target extends OpenedScreen {
   requireAuthentication: boolean;
 }
 
-/** Links on the institution's website begin with it, so that the site can tell them from its own pages. */
+/** Path prefix by which the institution's website distinguishes deep links from its own pages. */
 const WEBSITE_FOLDER = /^mobile\//;
 
-/** What a link says after whose it is. Nothing when it isn't ours. */
+/** Returns the path and query of a deep link, or undefined for any other URL. */
 function parsePath(link: string): string | undefined {
   const prefix = linkPrefixes.find((each) => link.startsWith(each));
   return prefix && link.slice(prefix.length).replace(WEBSITE_FOLDER, '');
 }
 
-/** Ids end up in the addresses of requests, so anything else in their place makes the link unknown. */
+/** IDs become part of request URLs, so only these characters are allowed. */
 const ID = /^[\w-]+$/;
 
 function matchPath(pattern: string, path: string): Record<string, string> | undefined {
@@ -64,7 +63,7 @@ function findTarget(path: string, query: URLSearchParams, tabs: readonly string[
   for (const { name, route, requireAuthentication, showNavigation, options } of Routes) {
     const params = route && matchPath(route, path);
     if (params) {
-      // Without a header it would stand above the tabs with no way back to them.
+      // A screen without a header has no "Back" button, so it opens as a tab, even before the tabs are loaded.
       const isAwaitedTab = showNavigation && options?.headerShown === false && tabs.length === 0;
       return isAwaitedTab || tabs.includes(name)
         ? { name: 'BottomTabNavigator', params: { screen: `${name}Tab` }, path, requireAuthentication }
@@ -75,12 +74,12 @@ function findTarget(path: string, query: URLSearchParams, tabs: readonly string[
 }
 
 /**
- * Decides what a link does: it opens a screen that the route table lists, at once or after the sign-in, and nothing else.
- * It may name the member it is for as `user`. Anybody can write a link, so an unknown name changes nothing.
+ * Returns the screen in `routes.ts` that a deep link opens, immediately or after the sign-in. The query parameter
+ * `user` names the intended member. Anyone can create a link, so unknown usernames are ignored.
  */
 export function resolveLink(link: string, { isSignedIn, user, savedProfiles, tabs }: LinkContext): ResolvedLink {
   const [address = '', queryText] = parsePath(link)?.split('?') ?? [];
-  // Looks only where slashes begin: at each of a hundred thousand, it would take seconds.
+  // Without the lookbehind, a link with 100,000 slashes would block the application for seconds.
   const path = address.replace(/(?<!\/)\/+$/, '');
   const query = new URLSearchParams(queryText);
   const target = findTarget(path, query, tabs);
@@ -92,11 +91,11 @@ export function resolveLink(link: string, { isSignedIn, user, savedProfiles, tab
   const isForOther = namedId !== undefined && namedId !== user?.id;
   const switchTo = isForOther ? namedId : undefined;
   if (target.requireAuthentication && (!isSignedIn || isForOther)) {
-    // In the form that the system hands back to this application, and never to a browser.
+    // Links with the custom URL scheme always open this application, and never a browser.
     return { switchTo, waitingLink: `${linkPrefixes[0]}${target.path}`, screen: { name: 'Login' } };
   }
   if (!target.requireAuthentication && isSignedIn && !isForOther) {
-    // The screen exists only before the sign-in, and must not open when this member leaves.
+    // The screen is only available before the sign-in, and must not open when this member signs out.
     return {};
   }
   return { switchTo, screen: { name: target.name, params: target.params } };

@@ -26,12 +26,12 @@ function selectLinkContext(state: RootState): LinkContext {
   };
 }
 
-/** The application may be drawn anew, and the system then names the link that started it once more. */
+/** Redux stores whose initial link has been opened. The system returns the same link again after a remount. */
 const startedStores = new WeakSet<object>();
 
 /**
- * Follows the links into the application, beginning with the one that started it. What is to be opened comes with whether
- * somebody else takes the member's place for it.
+ * Opens deep links, including the one that launched the application. `isForOther` is true if the link is for another
+ * member, whose profile is then selected.
  */
 export function useOpenDeepLinks(open: (screen: OpenedScreen, isForOther: boolean) => void): void {
   const store = useStore<RootState>();
@@ -44,7 +44,7 @@ export function useOpenDeepLinks(open: (screen: OpenedScreen, isForOther: boolea
       if (switchTo !== undefined) {
         dispatch(switchProfile(switchTo));
       }
-      // After the switch, which forgets the links that waited for somebody else.
+      // Must follow `switchProfile`, which deletes the waiting link of the previous member.
       if (waitingLink) {
         dispatch(navigationActions.redirectTo({ intendedUrl: waitingLink }));
       }

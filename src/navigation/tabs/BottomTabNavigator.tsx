@@ -19,10 +19,9 @@ import { TabsPlaceholder } from './TabsPlaceholder';
 
 const Tab = createBottomTabNavigator();
 
-/** The bar has a height of its own, and a fifth of a small phone's width for each label. */
+/** Largest font scale for tab labels. The bar has a fixed height, and up to five labels share its width. */
 const LARGEST_SCALE = 1.15;
 
-/** The tabs that the institution gives this member. */
 function useTabs(): BottomBarItem[] {
   const { bottomBar } = useTranslatedMobileNavigation();
   const { features } = useFeature();
@@ -57,7 +56,6 @@ function TabLabel({ text, isFocused, color }: TabLabelProps) {
   );
 }
 
-/** The signed-in member's home. */
 export const BottomTabNavigator = memo(function BottomTabNavigator() {
   const tabs = useTabs();
   const { bottom } = useSafeAreaInsets();
@@ -97,7 +95,7 @@ const SCREEN_OPTIONS = {
   tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: Colors.PRIMARY,
   tabBarInactiveTintColor: Colors.DARK_GREY,
-  // The library leaves more room around an icon than the bar has.
+  // The default icon height of the library is too large for the bar.
   tabBarIconStyle: { height: 24 },
   tabBarBackground: () => <ToastFreeArea style={styles.background} />,
 } as const;

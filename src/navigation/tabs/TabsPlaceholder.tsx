@@ -8,10 +8,10 @@ import { Button } from '@/ui/buttons/Button';
 import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Most banks answer sooner, and rows that come and go at once would only flash. */
+/** Most responses arrive within this time, so the loading state doesn't flash. */
 const LOADER_DELAY_MS = 300;
 
-/** Stands in the place of all tabs until the institution has said which there are. */
+/** Replaces the tabs until the institution's record is loaded. */
 export function TabsPlaceholder() {
   const [isNoticed, setIsNoticed] = useState(false);
   useEffect(() => {
@@ -21,11 +21,11 @@ export function TabsPlaceholder() {
   return isNoticed ? <TabsLoadingState /> : <View style={styles.screen} />;
 }
 
-/** Whoever can't be told may leave. */
+/** After an error, the member can retry or log out. */
 function TabsLoadingState() {
   const { t } = useL10n();
   const { top } = useSafeAreaInsets();
-  // An institution that has answered without any tabs leaves the member as stranded as one that hasn't.
+  // A response without tabs counts as an error, because the member has no screen to open.
   const outcome = useInstitutionFetchOutcome() === 'awaited' ? 'awaited' : 'failed';
   const { send } = useFetchInstitution();
   const logoutDrawer = useLogoutDrawer();

@@ -9,8 +9,8 @@ import {
 import { Routes } from '../routes';
 
 /**
- * The items whose features are on and whose screens this build has as a tab, in the institution's order. A screen stands
- * once, even when it is listed for each of several features.
+ * Returns the tabs whose features are enabled and whose screens exist, in the institution's order and without
+ * duplicates.
  */
 export function filterTabs(items: readonly BottomBarItem[], features: Features): BottomBarItem[] {
   const shown = items.filter(
