@@ -5,11 +5,11 @@ import { Colors } from '@/ui/theme/Colors';
 import { CardsLoadingState } from './CardsLoadingState';
 
 interface CardNotFoundProps {
-  /** That of the screen's header, where it isn't white. */
+  /** Must match the background of the screen's header. White by default. */
   backgroundColor?: string;
 }
 
-/** For the screens of one card. A link may lead to one that the member no longer has, or that hasn't been loaded yet. */
+/** Shown if a screen's card doesn't exist or isn't loaded yet, such as after a deep link. */
 export function CardNotFound({ backgroundColor = Colors.WHITE }: CardNotFoundProps) {
   const { t } = useL10n();
   return (

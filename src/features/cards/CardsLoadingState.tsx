@@ -6,7 +6,7 @@ import { useL10n } from '@/l10n';
 import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { PAGE } from '@/ui/screens/page';
 
-/** Stands where a card is missing and loads the cards once. Its children are for when the bank has none either. */
+/** Loading and error state for missing cards. The children are the empty state, shown after the response. */
 export function CardsLoadingState({ children }: PropsWithChildren) {
   const { t } = useL10n();
   const request = useFetchIfMissing(false, useRequestCards());

@@ -6,7 +6,7 @@ test.each([
   [0, 1, 1, 0],
   [1, 0.5, 0.9, -68.1],
   [-2, 0, 0.8, 136.2],
-])('a card %p pages away from the middle is drawn towards it, smaller and paler', (pages, opacity, scale, shift) => {
+])('a card %p pages away from the centre has opacity %p, scale %p and offset %p', (pages, opacity, scale, shift) => {
   const { transform, ...style } = getCarouselCardStyle(pages, 390);
   expect(style.opacity).toBeCloseTo(opacity);
   expect(transform[0]?.translateX).toBeCloseTo(shift);
@@ -19,10 +19,10 @@ test.each([
   ['180012', 'jcb15'],
   ['272012', 'mastercard'],
   ['999999', 'unknown'],
-])('a card that begins with %s is one of %s', (bin, brand) => {
+])('a card number that starts with %s has the brand %s', (bin, brand) => {
   expect(getCardBrand(bin)).toBe(brand);
 });
 
-test('the first and the last day of a month are in that month everywhere', () => {
+test('the first and the last day of a month have the same expiration month', () => {
   expect(['2029-03-01', '2029-03-31T00:00:00Z', '03/29'].map(formatExpiration)).toEqual(['03/29', '03/29', '03/29']);
 });

@@ -3,27 +3,27 @@ import { LinearTransition } from 'react-native-reanimated';
 import { COLUMN_WIDTH } from '@/ui/screens/page';
 import { Colors } from '@/ui/theme/Colors';
 
-/** At either side of a card among its neighbours. */
+/** Horizontal space on each side of a card in the carousel. */
 export const CARD_CONTAINER_PADDING = 36;
-/** Between the edges of a card and what is written on it. */
+/** Space between the edge of a card and its text. */
 export const CARD_PADDING = 20;
-/** Of a card that is one page away. */
+/** Scale of the previous and next card in the carousel. */
 export const CARD_BREADCRUMB_SCALE = 0.9;
-/** The width of the network's logo, as a share of the card's. */
+/** Width of the network's logo, as a fraction of the card's width. */
 export const CARD_NETWORK_WIDTH = 0.2;
-/** The same on the small card of a row. */
+/** Width of the logo on a small card, as a fraction of the card's width. */
 export const CARD_NETWORK_WIDTH_BASIC = 1 / 3;
 export const CARD_LOCKED_OPACITY = 0.25;
 export const CARD_LOCKED_ANIMATION_DURATION = 200;
-/** How rows and notices move when one of them comes or goes. */
+/** Layout animation for adding and removing rows and notices. */
 export const LAYOUT_CONFIG = LinearTransition.duration(200);
 
-/** That of every payment card in the world. */
+/** Aspect ratio of a standard payment card (ISO/IEC 7810 ID-1). */
 const CARD_ASPECT_RATIO = 1.586;
 
-// The application stands upright for good, so the width never changes.
+// The app only runs in portrait orientation, so the width never changes.
 const SCREEN_WIDTH = Dimensions.get('window').width;
-/** How much of a page a card takes, with its paddings. */
+/** Width of a card, including its paddings. */
 export const CARD_COLUMN_WIDTH = Math.min(SCREEN_WIDTH, COLUMN_WIDTH);
 
 const shadow = { boxShadow: `0 2px 12px ${Colors.SCRIM}1a` };

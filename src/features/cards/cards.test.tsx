@@ -38,12 +38,12 @@ function openCard(card: Partial<CardRecord> = {}, features: Record<string, unkno
 const getLock = () => screen.getByRole('switch', { name: /^Lock this card, .+ - 4417$/ });
 
 test.each<[string, Partial<CardRecord>, rows: string[]]>([
-  ['one in use', {}, ['Lock card', 'Replace card', 'Set travel notice', 'Increase limit']],
-  ['a locked one', { state: 'locked' }, ['Unlock card', 'Replace card']],
-  ['one on its way', { state: 'shipped' }, ['Replace card']],
-  ['a damaged one', { state: 'damaged' }, ['Lock card', 'Replace card']],
-  ['one for cash machines', { card_type: 'atm' }, ['Lock card', 'Set travel notice']],
-])('what a member can do with a card depends on it: %s', async (_name, card, rows) => {
+  ['an active card has all actions', {}, ['Lock card', 'Replace card', 'Set travel notice', 'Increase limit']],
+  ['a locked card can only be unlocked and replaced', { state: 'locked' }, ['Unlock card', 'Replace card']],
+  ['a shipped card can only be replaced', { state: 'shipped' }, ['Replace card']],
+  ['a damaged card can only be locked and replaced', { state: 'damaged' }, ['Lock card', 'Replace card']],
+  ['an ATM card can only be locked and have a travel notice', { card_type: 'atm' }, ['Lock card', 'Set travel notice']],
+])('%s', async (_name, card, rows) => {
   await openCard(card);
   const labels = screen.getAllByText(/^(Lock card|Unlock card|Replace card|Set travel notice|Increase limit)$/);
   expect(labels.map(({ props }) => props.children)).toEqual(rows);
@@ -52,12 +52,12 @@ test.each<[string, Partial<CardRecord>, rows: string[]]>([
 test.each([
   ['atm', 'ATM card'],
   [undefined, 'Card'],
-])('a card without a name is called after its kind, where the bank tells one: %s', async (card_type, name) => {
+])('a card with the type %s and without a name is called "%s"', async (card_type, name) => {
   await openCard({ card_type });
   expect(screen.getByTestId('card-name')).toHaveTextContent(name);
 });
 
-test('the switch of a card moves at once, and back when the bank refuses', async () => {
+test('the lock switch changes immediately, and changes back after an error response', async () => {
   await openCard();
   const body = { id: 'closed', message: 'Not now.' };
   await bank.disturb({ path: `cards/${ID}/lock/`, isHeld: true, answer: { status: 503, body } });
@@ -72,9 +72,9 @@ test('the switch of a card moves at once, and back when the bank refuses', async
 });
 
 test.each([
-  ['the answer got lost', { connection: 'cut' }],
-  ['the bank only says which card it was', { answer: { status: 200, body: { id: ID } } }],
-] as const)('a card that was locked shows so, though %s', async (_name, disturbance) => {
+  ['the response was lost', { connection: 'cut' }],
+  ['the response contains only its id', { answer: { status: 200, body: { id: ID } } }],
+] as const)('a locked card is shown as locked even if %s', async (_name, disturbance) => {
   const { store } = await openCard();
   await bank.disturb({ path: `cards/${ID}/lock/`, ...disturbance });
   await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [{ ...CARD, state: 'locked' }] } } });
@@ -92,7 +92,7 @@ async function openTwoCards() {
   return { turn: () => act(async () => navigation.dispatch(CommonActions.setParams({ id: NEXT.id }))) };
 }
 
-test('while a card is being locked, so can be the next one', async () => {
+test('a card can be locked while the lock request of another card is in flight', async () => {
   const { turn } = await openTwoCards();
   await bank.disturb({ path: `cards/${ID}/lock/`, connection: 'silent' });
   await userEvent.press(getLock());
@@ -103,7 +103,7 @@ test('while a card is being locked, so can be the next one', async () => {
   await waitFor(async () => expect(await bank.requests(`cards/${NEXT.id}/lock/`)).toHaveLength(1));
 });
 
-test('that a card could not be locked stays to be read when the next one is', async () => {
+test('the error for one card stays visible after another card has been locked', async () => {
   const { turn } = await openTwoCards();
   await bank.disturb({ path: `cards/${ID}/lock/`, answer: { status: 403, body: { message: 'Not now.' } } });
   await userEvent.press(getLock());
@@ -117,7 +117,7 @@ test('that a card could not be locked stays to be read when the next one is', as
   expect(screen.getByText('Not now.')).toBeVisible();
 });
 
-test('what was revealed of a card is not shown on the one that replaces it', async () => {
+test('a replacement card doesn’t show the revealed number of the old card', async () => {
   const { store } = await openCard();
   await userEvent.press(screen.getByRole('button', { name: 'Show card information' }));
   await screen.findByText('4000 1234 1234 4417');
@@ -126,7 +126,7 @@ test('what was revealed of a card is not shown on the one that replaces it', asy
   expect(screen.queryByText('4000 1234 1234 4417')).toBeNull();
 });
 
-test('a card that is locked while its number shows can be turned back, and then reveals nothing', async () => {
+test('after a card is locked, its visible number can be hidden but not revealed again', async () => {
   const { store } = await openCard();
   await userEvent.press(screen.getByRole('button', { name: 'Show card information' }));
   await screen.findByText('4000 1234 1234 4417');
@@ -136,7 +136,7 @@ test('a card that is locked while its number shows can be turned back, and then 
   expect(screen.queryByRole('button', { name: /card information$/ })).toBeNull();
 });
 
-test('a card that cannot be revealed stays as it is and says so, and keeps its number to itself', async () => {
+test('a failed request for the card number shows an error, and a revealed number isn’t used as a testID', async () => {
   await openCard();
   await bank.disturb({ path: `cards/${ID}/sensitive_info/`, answer: { status: 500 } });
   await userEvent.press(screen.getByRole('button', { name: 'Show card information' }));
@@ -147,7 +147,7 @@ test('a card that cannot be revealed stays as it is and says so, and keeps its n
   await waitFor(() => expect(screen.queryByText(/^We could not show/)).toBeNull());
 });
 
-test('a link to a card waits for the cards, which may fail, and tells of one that is not there', async () => {
+test('a deep link to a card loads the cards, and shows "Card not found" for an unknown card', async () => {
   await bank.disturb({ path: 'cards/', answer: { status: 500 } });
   const surroundings = { member: 'ada', institution: { features: FEATURES } };
   await openScreen('CardDetails', CardDetailsNavigator, { id: ID }, surroundings);
@@ -158,7 +158,7 @@ test('a link to a card waits for the cards, which may fail, and tells of one tha
   expect(await screen.findByText('Card not found')).toBeVisible();
 });
 
-test('an order that fails says why, and leaves its two screens all the same', async () => {
+test('a failed order of a replacement card shows the reason and closes both screens', async () => {
   await bank.disturb({
     path: `cards/${ID}/replace_card/`,
     answer: { status: 400, body: { id: 'no', message: 'No.' } },
@@ -176,11 +176,11 @@ test('an order that fails says why, and leaves its two screens all the same', as
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
   const [request] = await bank.requests(`cards/${ID}/replace_card/`);
   expect(request?.body).toEqual({ reason: 'lost' });
-  // Whether the card is on its way nevertheless, only the bank knows.
+  // The order may have succeeded despite the error response, so the cards are fetched again.
   await waitFor(async () => expect(await bank.requests('cards/')).toHaveLength(1));
 });
 
-test('who leaves the question who they are can order the card again', async () => {
+test('a replacement card can be ordered again after a cancelled re-authentication', async () => {
   const path = `cards/${ID}/replace_card/`;
   await bank.disturb({ path, answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
   const leave = {
@@ -206,7 +206,7 @@ test('who leaves the question who they are can order the card again', async () =
   expect(await screen.findByText('Card ordered.')).toBeVisible();
 });
 
-test('a card goes to where its member has moved, and the one in its place is found in the list', async () => {
+test('a replacement card is sent to the latest mailing address, and appears in the list', async () => {
   const listCards = (times: number, ...results: CardRecord[]) =>
     bank.disturb({ path: 'cards/', times, answer: { status: 200, body: { results } } });
   await listCards(1, { ...CARD, shipping: { address: { street_address: '5 Creamery Road', city: 'Stowe' } } }, NEXT);
@@ -239,7 +239,7 @@ test('a card goes to where its member has moved, and the one in its place is fou
   expect(screen.getByText(/9031/)).toBeVisible();
 });
 
-test('a card that was on its way already is not taken for the one that the bank refuses', async () => {
+test('a card that was already shipped doesn’t make a rejected order look successful', async () => {
   const shipped = { ...CARD, state: 'shipped' };
   const body = { id: 'already_ordered', message: 'Your new card is on its way.' };
   await bank.disturb({ path: `cards/${ID}/replace_card/`, answer: { status: 409, body } });
@@ -255,7 +255,7 @@ test('a card that was on its way already is not taken for the one that the bank 
   expect(screen.queryByText('Card ordered.')).toBeNull();
 });
 
-test('who goes back while the bank is asked whether they have to confirm who they are orders no card', async () => {
+test('going back during the re-authentication check doesn’t open the next step of the order', async () => {
   const { opened } = await openScreen(
     'CardReplace',
     CardReplaceReasonScreen,
@@ -272,7 +272,7 @@ test('who goes back while the bank is asked whether they have to confirm who the
   expect(opened).toEqual([]);
 });
 
-test('a card goes into the wallet under its own name, with the answer of the bank', async () => {
+test('a card is added to the wallet with its name and the data from the bank', async () => {
   const wallet = installWallet();
   await openCard({ name: 'Everyday debit' }, { ...FEATURES, mobile_ios_in_app_provisioning: true });
   await userEvent.press(await screen.findByRole('button', { name: 'Add to Wallet' }));
@@ -280,7 +280,7 @@ test('a card goes into the wallet under its own name, with the answer of the ban
   await waitFor(() => expect(wallet).toEqual([[...card, `${ID}/nonce-1`, 'pass', 'key']]));
 });
 
-test('the wallet is answered for the card in front, and not for the one of the screen below', async () => {
+test('a wallet request is sent for the card on the focused screen, not on the screen below', async () => {
   const wallet = installWallet();
   const { store } = await openCard({}, { ...FEATURES, mobile_ios_in_app_provisioning: true });
   await act(async () => {
@@ -293,7 +293,7 @@ test('the wallet is answered for the card in front, and not for the one of the s
   expect(await bank.requests(`cards/${ID}/ios_provisioning/`)).toEqual([]);
 });
 
-test('without card controls, cards that cannot be loaded are not taken for none', async () => {
+test('without card controls, a failed request for the cards shows an error instead of an empty list', async () => {
   await bank.disturb({ path: 'cards/', isHeld: true, answer: { status: 500 } });
   await openScreen('Cards', CardsScreen, undefined, { member: 'max' });
   expect(screen.getByText('Loading your cards')).toBeVisible();
@@ -302,7 +302,7 @@ test('without card controls, cards that cannot be loaded are not taken for none'
   expect(await screen.findByText('Manage cards')).toBeVisible();
 });
 
-test('an institution without card controls lets its members freeze a card, unless the bank refuses', async () => {
+test('without card controls, a card can be frozen, and stays active after an error response', async () => {
   const features = { deprecated_card_freeze_toggle: true };
   await openScreen('Cards', CardsScreen, undefined, { member: 'max', institution: { features } });
   await bank.disturb({ path: 'cards/card-max-debit', answer: { status: 500 } });

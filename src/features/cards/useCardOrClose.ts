@@ -6,8 +6,8 @@ import { useReferenceTo } from '@/library';
 import type { CardRecord } from '@/store/slices/cardControls';
 
 /**
- * The card of a screen. When the bank no longer lists it, as it may list a replacement under another id, the screen closes
- * and shows it as it was until then.
+ * Returns a screen's card. If the bank stops listing the card, such as after a replacement, the screen closes and shows
+ * the last known record until then.
  */
 export function useCardOrClose(id: string): CardRecord | undefined {
   const card = useCard(id);

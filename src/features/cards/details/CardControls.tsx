@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { LAYOUT_CONFIG } from '../cardLayout';
 import { useCardControlFeatures } from './useCardControlFeatures';
 
-/** What the member can do with the card in view. The rows stay while the cards change, so that only texts and switches move. */
+/** Actions for the current card. The rows stay mounted when the card changes, and only update their contents. */
 export function CardControls({ card }: { card: CardRecord }) {
   const features = useCardControlFeatures(card);
   if (features.length === 0) {

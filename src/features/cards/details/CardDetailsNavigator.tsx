@@ -22,7 +22,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The member's cards side by side, and below them what can be done with the one in view. The route always names that one. */
+/** Carousel of the member's cards, with the actions for the current card. `route.params.id` is the current card. */
 export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
   const { setParams } = useNavigation();
   const bottomPadding = useDefaultBottomPadding();
@@ -34,10 +34,10 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
   return (
     <View style={styles.screen}>
       <AnimatedFlatListSnap
-        // The list stays where it is when cards come or go, which would show another card than the one in view.
+        // A new key resets the scroll position, which would show another card after one is added or removed.
         key={cards.map(({ id }) => id).join()}
         data={cards}
-        // A card that has gone stands nowhere, and its screen closes.
+        // A removed card has the index -1 until the screen closes.
         initialScrollIndex={Math.max(0, cards.indexOf(card))}
         onIndexChange={(index) => setParams({ id: cards[index]?.id })}
         renderItem={renderPage}
@@ -56,7 +56,7 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
   );
 }
 
-/** What belongs to the card in view. It is drawn between the frames, because the member may already be swiping on. */
+/** Notices and actions for the current card. The deferred id keeps a swipe smooth while they render. */
 function CurrentCardDetails({ id }: { id: string }) {
   const card = useCard(useDeferredValue(id));
   return (

@@ -14,7 +14,7 @@ interface BaseFeature {
   description: string;
   icon: string;
   testID: string;
-  /** Whether this card has it. */
+  /** True if the action is available for this card. */
   shouldRender: boolean;
   onPress: () => void;
 }
@@ -27,10 +27,10 @@ interface ToggleFeature extends Omit<BaseFeature, 'type'> {
   isSwitchDisabled: boolean;
 }
 
-/** Something that the member can do with a card, as a row below it. */
+/** An action for a card, shown as a row below the card. */
 export type CardControlFeature = BaseFeature | ToggleFeature;
 
-/** What the member can do with a card, from the most urgent down. */
+/** Returns the available actions for a card, with the most urgent first. */
 export function useCardControlFeatures(card: CardRecord): CardControlFeature[] {
   const features = [
     useCardLockedFeature(card),
@@ -60,7 +60,7 @@ function useCardLockedFeature({ id, state }: CardRecord): ToggleFeature {
     key: 'lock_card',
     type: 'toggle_feature',
     ...texts,
-    // Whether it is on says the rest. A screen reader has just read the card beside this one.
+    // Screen readers add the state to the label. The name distinguishes this card from the others.
     accessibilityLabel: `${t('card-controls-label-lock', 'Lock this card')}, ${cardName}`,
     icon: 'lock',
     testID: 'card-status',

@@ -16,7 +16,7 @@ import { CardNumber, ExpirationAndCode } from './CardInfo';
 import { CardText } from './CardText';
 import { useCardFlip } from './useCardFlip';
 
-/** A payment card as the member holds it. The `basic` one is small, and only to be recognised by. */
+/** A payment card. `basic` renders a small card without text. */
 export const Card = memo(function Card({ card, basic = false }: { card: CardRecord; basic?: boolean }) {
   return basic ? <SmallCard card={card} /> : <FullCard card={card} />;
 });
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
   },
   bottom: { flexDirection: 'row', alignItems: 'flex-end' },
-  // The button keeps its place beside short texts, and makes room for large ones.
+  // The minimum widths keep the button in the same position, unless the font size is large.
   digits: { minWidth: 80, paddingRight: 16 },
   turnedDigits: { minWidth: '50%', paddingRight: 16 },
 });

@@ -9,11 +9,11 @@ import { CardLogo } from './CardLogo';
 
 interface CardContainerProps extends PropsWithChildren {
   card: CardRecord;
-  /** The small card of a row. */
+  /** Renders the small card of a list row. */
   basic?: boolean;
 }
 
-/** A piece of plastic with the bank's picture and the network's mark. What is written on it stands above both. */
+/** Background of a payment card, with the bank's image and the network's logo. The children are rendered on top. */
 export function CardContainer({ card, basic = false, children }: CardContainerProps) {
   const isLocked = card.state === 'locked';
   const radius = basic && cardStyles.previewCard;
@@ -35,7 +35,7 @@ const FADE = {
 } as const;
 
 const styles = StyleSheet.create({
-  // White texts stay legible on a picture that has faded.
+  // Keeps the white text legible when the image of a locked card fades.
   dark: { backgroundColor: Colors.DARK_GREY },
   light: { backgroundColor: Colors.WHITE },
   art: {

@@ -7,10 +7,7 @@ import type { SnapPage } from '@/ui/lists/AnimatedFlatListSnap';
 import { CARD_BREADCRUMB_SCALE, CARD_COLUMN_WIDTH, CARD_CONTAINER_PADDING, cardStyles } from '../cardLayout';
 import { Card } from './Card';
 
-/**
- * How a card looks that is so many pages away from the middle. Its neighbours are drawn towards it, so that their edges
- * tell that there are more.
- */
+/** Returns the style of a card `pages` away from the centre. The edges of neighbouring cards stay visible. */
 export function getCarouselCardStyle(pages: number, width: number) {
   'worklet';
   const half = width / 2;
@@ -24,29 +21,29 @@ export function getCarouselCardStyle(pages: number, width: number) {
   };
 }
 
-/** A card among its neighbours, moving with the finger. */
+/** A page of the carousel, animated with the scroll position. */
 export const CardDetailsScreen = memo(function CardDetailsScreen({
   card,
   currentOffset,
   screenOffset,
   width,
 }: SnapPage & { card: CardRecord }) {
-  // One that is two pages away has faded out. Further away it rests.
+  // Cards are invisible from two pages away, so their animation stops there.
   const pages = useDerivedValue(() => clamp((screenOffset - currentOffset.get()) / width, -2, 2));
   const style = useAnimatedStyle(() => getCarouselCardStyle(pages.get(), width));
   return (
     <Animated.View
-      // Android would otherwise fade the picture and what is written on it one by one.
+      // Without this layer, Android fades the image and the text separately.
       renderToHardwareTextureAndroid
       style={[cardStyles.cardPage, styles.page, OWN_LAYER, style]}
     >
-      {/* A replacement may keep the id. Nothing that was revealed of the old card is shown on the new one. */}
+      {/* A replacement may have the same id. The new key hides the old card's number if it was revealed. */}
       <Card key={card.last_four_digits} card={card} />
     </Animated.View>
   );
 });
 
 const styles = StyleSheet.create({
-  // A turning card comes towards the eye, and would be cut off above.
+  // Space for the flip animation, which would otherwise be cut off at the top.
   page: { justifyContent: 'center', marginTop: 20 },
 });

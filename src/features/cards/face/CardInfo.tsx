@@ -12,7 +12,7 @@ import { formatExpiration } from './formatExpiration';
 
 type SensitiveCardInfo = Partial<entities.sensitiveCardInfo.SensitiveCardInfo>;
 
-/** A text without an identifier becomes its own, and these must stand nowhere else. */
+/** Requires a testID, because the default is the text itself, which would expose the card's data. */
 function Value({ label, value, testID }: { label: string; value?: string; testID: string }) {
   return (
     <View style={styles.value}>

@@ -3,7 +3,7 @@ import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent, type TextComponentProps } from '@/ui/text/TextComponent';
 import { CARD_CONTAINER_PADDING, CARD_PADDING } from '../cardLayout';
 
-/** The number of a card in bold, with the icon beside it. Nothing written on a card is wider. */
+/** Width of the card number with its icon, which is the widest text on a card. */
 const NUMBER_WIDTH = 204;
 
 interface CardTextProps extends Omit<TextComponentProps, 'style' | 'children'> {
@@ -11,7 +11,7 @@ interface CardTextProps extends Omit<TextComponentProps, 'style' | 'children'> {
   size?: number;
 }
 
-/** A white text on a card. A card can't grow, so its texts grow only as far as its number fits. */
+/** White text on a card. The card number has to fit on the card, which limits the font size. */
 export function CardText({ text, size = 16, ...props }: CardTextProps) {
   const room = useWindowDimensions().width - 2 * (CARD_CONTAINER_PADDING + CARD_PADDING);
   const fontSize = useLimitedSize(size, Math.max(1, room / NUMBER_WIDTH));

@@ -4,7 +4,7 @@ import { useL10n } from '@/l10n';
 import { entities, useInstitution } from '@/library';
 import { useFlipAnimation } from '@/ui/motion/useFlipAnimation';
 
-/** Turns a card over to what whoever pays with it must know. Only the card itself holds that, and asks for it once. */
+/** Flips a card to reveal its number and CVV, which are fetched once and stored only in this component. */
 export function useCardFlip(cardId: string) {
   const { t } = useL10n();
   const { prompting, handleCallback } = useSudoContext();

@@ -29,7 +29,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Raises what a card may spend and withdraw until the end of the day. */
+/** Form for raising the spending and withdrawal limits of a card until the end of the day. */
 export function CardLimitIncreaseScreen({ route }: ScreenProps<'CardLimitIncrease'>) {
   const card = useCard(route.params.id);
   useEffect(() => Keyboard.dismiss, []);
@@ -37,7 +37,7 @@ export function CardLimitIncreaseScreen({ route }: ScreenProps<'CardLimitIncreas
     return <CardNotFound backgroundColor={Colors.NEUTRAL_GREY} />;
   }
   return (
-    // The limits of another card may be open above or below these.
+    // Each screen needs its own form, because the limits of another card may be open in the navigation stack.
     <cardLimitIncreaseForm.Provider>
       <LimitIncrease card={card} />
     </cardLimitIncreaseForm.Provider>

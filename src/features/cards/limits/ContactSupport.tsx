@@ -7,7 +7,7 @@ interface ContactSupportProps {
   canIncreasePosLimit: boolean;
 }
 
-/** Says where the member's own reach ends. */
+/** Text that refers the member to Support for limits above the maximum. */
 export function ContactSupport({ canIncreaseAtmLimit, canIncreasePosLimit }: ContactSupportProps) {
   const { t } = useL10n();
   const maximums = useCardMaximumLimits();

@@ -7,7 +7,7 @@ interface LimitNoticeProps {
   reload(): void;
 }
 
-/** What the member should know about a card's limits before they ask for more. */
+/** Alert for limits that can't be loaded or raised, or that were already raised today. */
 export function LimitNotice({ limits, reload }: LimitNoticeProps) {
   const { t } = useL10n();
   const notifyIncrease = (id: string, english: string) => <AlertV2 kind="info" text={t(id, english)} />;

@@ -25,13 +25,13 @@ function openLimits() {
   });
 }
 
-test('only the limit that was raised is sent, and what was entered stays when the bank refuses', async () => {
+test('only the raised limit is sent, and the entered value is kept after an error response', async () => {
   const { store } = await openLimits();
   const atm = await screen.findByLabelText('Amount, ATM withdrawal limit (daily)');
   const submit = () => userEvent.press(screen.getByRole('button', { name: 'Submit' }));
   await userEvent.clear(atm);
   await userEvent.type(atm, '600');
-  // What else the institution switches meanwhile takes nothing back.
+  // Changing another feature flag must not reset the form.
   await act(async () => setInstitution(store, { features: { ...FEATURES, mobile_card_travel_notes: true } }));
   await bank.disturb({ path, method: 'POST', answer: { status: 503 } });
   await submit();
@@ -41,20 +41,20 @@ test('only the limit that was raised is sent, and what was entered stays when th
   await submit();
   await screen.findByText('ATM withdrawal limit increased.');
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
-  // Without an answer the bank is asked which limits the card has.
+  // After the lost response, the limits are fetched to find out whether the request succeeded.
   const requests = (await bank.requests(path)).map(({ method, body }) => body ?? method);
   expect(requests).toEqual(['GET', { atm_limit: 60000 }, 'GET', { atm_limit: 60000 }, 'GET']);
 });
 
 test.each([
   [
-    'a member who may not ask for more only reads the limits',
+    'a member who can’t request an increase has no submit button',
     { atm_limit: 50000, pos_limit: 250000, has_atm_limit_increased_today: true },
     'Your limits cannot be updated at this time. Reach out to Support for more info.',
     'CardLimitIncrease',
   ],
   [
-    'a card without limits has none to raise',
+    'a card without limits shows an error and closes the screen',
     { atm_limit: 0, pos_limit: null, can_user_request_limit_increase: true },
     'We could not open this feature. Please try again.',
     'CardDetails',
@@ -67,7 +67,7 @@ test.each([
   expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
 });
 
-test.each([{ atm_limit: 0 }, {}])('a card that withdraws nothing, told as %j, may spend more', async (without) => {
+test.each([{ atm_limit: 0 }, {}])('the spending limit can be raised without an ATM limit: %j', async (without) => {
   const limits = { ...without, pos_limit: 250000, can_user_request_limit_increase: true };
   await bank.disturb({ path, method: 'GET', answer: { status: 200, body: limits } });
   await openLimits();
@@ -81,7 +81,7 @@ test.each([{ atm_limit: 0 }, {}])('a card that withdraws nothing, told as %j, ma
   expect(await screen.findByText('Spending limit increased.')).toBeOnTheScreen();
 });
 
-test('the limits of another card, opened above these, take nothing back that was entered', async () => {
+test('opening the limits of another card keeps the values entered for the first card', async () => {
   const { store } = await openLimits();
   const atm = await screen.findByLabelText('Amount, ATM withdrawal limit (daily)');
   await userEvent.clear(atm);

@@ -30,7 +30,7 @@ function getRaisedLimit(wanted: Cents | null, current: Cents | null | undefined)
   return wanted && current && wanted > current ? wanted : undefined;
 }
 
-/** Loads the limits of a card when the screen opens. Where it has none of those that are enabled, none can be raised. */
+/** Fetches the limits of a card on mount. Closes the screen if the card has no limit that can be raised. */
 function useFetchCardLimits(cardId: string, enabled: Features, goBack: () => void) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
@@ -54,7 +54,7 @@ function useFetchCardLimits(cardId: string, enabled: Features, goBack: () => voi
   return { reload: () => send(), isLoading: loading || status === 'idle' };
 }
 
-/** Lets the member raise the limits of a card for today, once they have confirmed who they are. */
+/** Manages the form for raising a card's limits today. Submitting it requires re-authentication. */
 export function useCardLimitIncrease(card: CardRecord) {
   const goBack = useGoBackIfFocused();
   const enabled = useCardLimitIncreaseFeatures();

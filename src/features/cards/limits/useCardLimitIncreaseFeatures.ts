@@ -3,12 +3,12 @@ import { type Dollars, entities, useFeature } from '@/library';
 
 const { CARD_LIMIT_TYPE, useCardLimits } = entities.cardLimitIncrease;
 
-/** The limits that the institution lets its members raise. Of a card whose limits are known, only those that it has. */
+/** Returns the limits that members can raise. With `limits`, excludes those that the card doesn't have. */
 export function useCardLimitIncreaseFeatures(limits?: ReturnType<typeof useCardLimits>) {
   const { isMobileEnabled } = useFeature();
   const canIncreaseAtmLimit = isMobileEnabled('mobile_enable_card_atm_limit') && (!limits || Boolean(limits.atm_limit));
   const canIncreasePosLimit = isMobileEnabled('mobile_enable_card_pos_limit') && (!limits || Boolean(limits.pos_limit));
-  // The form begins anew with another list, so none is made when other features are switched.
+  // Memoised, because a new `limitsEnabled` list resets the form.
   return useMemo(() => {
     const limitsEnabled = [
       ...(canIncreaseAtmLimit ? [CARD_LIMIT_TYPE.ATM] : []),
@@ -18,7 +18,7 @@ export function useCardLimitIncreaseFeatures(limits?: ReturnType<typeof useCardL
   }, [canIncreaseAtmLimit, canIncreasePosLimit]);
 }
 
-/** How far members may raise them by themselves. */
+/** Returns the highest limits that members can request without contacting Support. */
 export function useCardMaximumLimits(): { atm: Dollars; pos: Dollars } {
   const { card_max_request_limits } = useFeature().features;
   const { atm, pos } = (card_max_request_limits ?? {}) as { atm?: unknown; pos?: unknown };

@@ -13,7 +13,7 @@ import { CardDetailsNavigator } from '../details/CardDetailsNavigator';
 import { CardControlsEmptyList } from '../parts/CardControlsEmptyList';
 import { CardRow } from '../parts/CardRow';
 
-/** The member's cards. A single one needs no list. */
+/** List of the member's cards, or the details of the only card. */
 export function CardControlsScreen() {
   const { setOptions } = useNavigation();
   const cards = useCards();
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   head: { ...PAGE, marginBottom: 0 },
   list: { flex: 1 },
   content: { ...COLUMN, paddingTop: FADE_HEIGHT },
-  // Rows vanish softly below the title.
+  // Fades out the rows that scroll under the title.
   fade: {
     position: 'absolute',
     top: 0,

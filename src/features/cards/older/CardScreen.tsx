@@ -17,7 +17,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
 import { PaymentCard } from './PaymentCard';
 
-/** The member's cards at an institution that has no card controls. */
+/** List of the member's cards, for institutions without card controls. */
 export function CardScreen() {
   const { t } = useL10n();
   const { data, lastUpdated } = useSelector((state: RootState) => state.cards);
@@ -26,7 +26,7 @@ export function CardScreen() {
     useStoredRequest({
       action: () => ({ url: 'cards/', options: { method: 'GET' } }),
       store: receiveCards,
-      // Whoever has waited for long asks anew.
+      // Allows a reload while a slow request is still running.
       whileBusy: 'sendBeside',
     }),
   );

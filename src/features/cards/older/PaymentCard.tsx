@@ -13,7 +13,7 @@ import { Tooltip } from '@/ui/tooltip';
 import { getCardBrand } from './getCardBrand';
 import { Toggle } from './Toggle';
 
-/** A card of the older list, which the member can freeze. */
+/** Row of the older card list, with a switch to freeze the card. */
 export function PaymentCard({ card }: { card: LegacyCard }) {
   const { t } = useL10n();
   const { bin, svg, last_four_digits = '', card_text_color: color = Colors.WHITE } = card;

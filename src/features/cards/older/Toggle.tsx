@@ -5,9 +5,9 @@ import { testProperties } from '@/ui/testProperties';
 import { Colors } from '@/ui/theme/Colors';
 
 interface ToggleProps {
-  /** The switch is on while this is false. */
+  /** Inverted: the switch is on if this value is false. */
   defaultValue?: boolean;
-  /** The switch moves at once, takes no other press until this has settled, and moves back when it rejects. */
+  /** The switch changes immediately, is disabled until the promise settles, and changes back if it rejects. */
   onChange: () => Promise<unknown>;
   accessibilityLabel?: string;
   testId?: string;
@@ -22,7 +22,7 @@ export function Toggle({ defaultValue = false, onChange, accessibilityLabel, tes
     try {
       await onChange();
     } catch {
-      // Whoever refused it has said so.
+      // `onChange` has already shown an error message.
     }
     setTarget(undefined);
   };

@@ -1,4 +1,4 @@
-/** By the first digits of the number. The first brand that fits is taken, for some ranges lie within others. */
+/** Brands by the first digits of the card number. The first match wins, because some ranges overlap. */
 const BRANDS: [brand: string, digits: RegExp][] = [
   ['uatp', /^1(?!800)/],
   ['amex', /^3[47]/],

@@ -15,14 +15,14 @@ export interface SectionAction {
 
 interface CardControlFormSectionProps {
   title?: string;
-  /** The button beside the title. */
+  /** Button beside the title. */
   action?: SectionAction;
   isFirst?: boolean;
   isLast?: boolean;
   children?: ReactNode;
 }
 
-/** One part of a form about a card. Stacked from the first to the last, they look like one card. */
+/** Section of a form. Stacked sections look like one panel. */
 export const CardControlFormSection = memo(function CardControlFormSection({
   title,
   action,

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Tells below the member's cards that a phone can pay with them. */
+/** Callout about adding cards to a digital wallet. */
 export function CardControlsFooter() {
   const { t } = useL10n();
   return (

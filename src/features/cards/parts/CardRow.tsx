@@ -14,15 +14,14 @@ import { Card } from '../face/Card';
 interface CardRowProps {
   card: CardRecord;
   rowStyle?: StyleProp<ViewStyle>;
-  /** The row only names the card, as in a form about it. */
+  /** Renders the row without a link to the card's details. */
   disablePress?: boolean;
 }
 
-/** A card in a list, which a press opens. */
 export const CardRow = memo(function CardRow({ card, rowStyle, disablePress = false }: CardRowProps) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
-  // Beside the card, large texts would break their words.
+  // Large text beside the card would break within words.
   const style = [styles.row, useIsLargeText() && styles.stacked, rowStyle];
   const content = (
     <>

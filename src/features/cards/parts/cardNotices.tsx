@@ -7,7 +7,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { LAYOUT_CONFIG } from '../cardLayout';
 
-/** For a card that is on its way to the member. */
+/** Notice for a card that has been shipped. */
 export function CardOrdered() {
   const { t } = useL10n();
   return (
@@ -25,7 +25,7 @@ export function CardOrdered() {
   );
 }
 
-/** For a card that still pays until the member has its replacement. */
+/** Notice for a damaged card, which stays active until the replacement has arrived. */
 export function CardDamaged() {
   const { t } = useL10n();
   return (

@@ -14,7 +14,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Tells a member who waits for another card that their phone still pays with this one. */
+/** Informs the member that the digital wallet works until the replacement card arrives. */
 export function CardReplaceAddToWalletScreen({ route }: ScreenProps<'CardReplaceAddToWallet'>) {
   const { t } = useL10n();
   const { replace } = useNavigate();

@@ -30,7 +30,7 @@ const REASON_NAMES: Record<ReplacementReason, string> = {
   'never-received': 'Never received',
 };
 
-/** The second step to another card: where it goes. */
+/** Second step of replacing a card: confirms the reason and the mailing address. */
 export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConfirm'>) {
   const { id, reason } = route.params;
   const { t } = useL10n();
@@ -98,6 +98,6 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
 }
 
 const styles = StyleSheet.create({
-  // The review has side paddings of its own.
+  // Removes the screen's padding, because the review has its own.
   review: { marginHorizontal: -20 },
 });

@@ -18,7 +18,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The first step to another card: what became of this one. */
+/** First step of replacing a card: selects the reason. */
 export function CardReplaceReasonScreen({ route }: ScreenProps<'CardReplace'>) {
   const { id } = route.params;
   const { t } = useL10n();
@@ -28,7 +28,7 @@ export function CardReplaceReasonScreen({ route }: ScreenProps<'CardReplace'>) {
   const options = useReplacementReasons();
   const card = useCardOrClose(id);
   const { send: fetchCards } = useRequestCards();
-  // Who has moved must see where the new card goes.
+  // Refreshes the mailing address, which the next step shows.
   useEffect(() => fetchCards(), [fetchCards]);
   if (!card) {
     return <CardNotFound />;

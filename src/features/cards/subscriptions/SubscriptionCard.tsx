@@ -8,7 +8,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useIsSubscriptionManagementEnabled } from './useIsSubscriptionManagementEnabled';
 
-/** The way from the home feed to what the member's cards pay again and again. */
+/** Feed card that opens the recurring payments of the member's cards. */
 export const SubscriptionCard = memo(function SubscriptionCard() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

@@ -19,7 +19,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** What a card has paid to one merchant. */
+/** Payment history of a card with one merchant. */
 export function SubscriptionDetails({ route }: ScreenProps<'SubscriptionDetails'>) {
   return (
     <View style={styles.screen}>
@@ -43,7 +43,7 @@ function Subscription({ cardId, merchantName }: { cardId: string; merchantName: 
   }
   return (
     <ScrollViewWithScrollContext
-      // Nothing in it can be pressed, by which keys would reach what lies below.
+      // Makes the list focusable for scrolling with a keyboard, because it contains no buttons.
       tabIndex={0}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
@@ -83,7 +83,7 @@ function MerchantInfo({ name, amount }: { name: string; amount?: Dollars }) {
   );
 }
 
-/** Tells what the member could save. The bank can't cancel anything for them. */
+/** Shows the possible savings. The bank can't cancel a subscription for the member. */
 function CancelSubscription({ merchantName, yearlySavings }: { merchantName: string; yearlySavings: Dollars }) {
   const { t } = useL10n();
   const savings = String(Math.round(yearlySavings));

@@ -11,7 +11,7 @@ import { SubscriptionsLoader } from './SubscriptionsLoader';
 import { SubscriptionsSummary } from './SubscriptionsSummary';
 
 interface SubscriptionManagementParams {
-  /** The first one when absent. */
+  /** Defaults to the first card. */
   selectedCardId?: string;
   refreshCards?: boolean;
   showCardSelection?: boolean;
@@ -23,7 +23,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** What merchants take from the member's cards again and again. */
+/** Recurring payments of the member's cards. */
 export function SubscriptionManagement({ route }: ScreenProps<'SubscriptionManagement'>) {
   const { refreshCards = true, ...params } = route.params ?? {};
   return (
@@ -39,7 +39,7 @@ function RecurringTransactions({ selectedCardId, showCardSelection = false }: Su
   const { t } = useL10n();
   const cards = useCards();
   const [chosenId, setChosenId] = useState(selectedCardId);
-  // The bank may have taken the chosen card back meanwhile.
+  // The selected card may have been removed in the meantime.
   const card = cards.find(({ id }) => id === chosenId) ?? cards[0];
   if (!card) {
     return null;

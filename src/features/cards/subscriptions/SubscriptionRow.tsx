@@ -14,7 +14,6 @@ interface SubscriptionRowProps {
   amount?: Dollars;
 }
 
-/** One recurring payment. A press opens all that the card has paid to that merchant. */
 export function SubscriptionRow({ cardId, merchant_name, transaction_date, amount }: SubscriptionRowProps) {
   const { navigate } = useNavigate();
   const isLarge = useIsLargeText();
@@ -56,7 +55,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.PRIMARY_20,
   },
   details: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  // Large texts don't fit beside each other.
+  // Large text doesn't fit side by side.
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 2 },
   texts: { flexGrow: 1, flexShrink: 1, gap: 2 },
 });

@@ -12,7 +12,7 @@ const { getMonthName } = modules.subscriptions;
 
 type ChartData = NonNullable<ReturnType<typeof modules.subscriptions.useSubscriptionsChartData>>;
 
-/** What a card pays again and again, month by month, with one month picked out. */
+/** Bar chart of a card's recurring payments per month. */
 export function SubscriptionsChart({ chartData }: { chartData: ChartData }) {
   const { t } = useL10n();
   const { prevMonth, nextMonth, selectedMonthFullName, year, onMonthChange } = chartData;
@@ -54,7 +54,7 @@ function MonthButton({ direction, month, onPress }: MonthButtonProps) {
           accessibilityLabel: t('card-subscriptions-chart-label-next', 'Next month'),
           accessibilityHint: t('card-subscriptions-chart-hint-next', 'Go to next month'),
         };
-  // Its place stays, so that the name of the month does as well.
+  // An empty view of the same size keeps the month's name in position.
   if (!month) {
     return <View style={styles.monthButton} />;
   }
@@ -94,7 +94,7 @@ function Totals({ prev12MonthsTotal, monthTotal, selectedMonthFullName, isSelect
   );
 }
 
-/** Screen readers move by the two buttons above, which tell the same. */
+/** Hidden from screen readers, which use the buttons for the previous and next month instead. */
 function Bars({ data, selectedMonth, onMonthChange }: ChartData) {
   const { height, barWidth, labelSize, hasMonthNames } = getChartSize(useWindowDimensions().width);
   const fontSize = useLimitedSize(labelSize, 1);
@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   total: { fontSize: 18, lineHeight: 24 },
   yearTotal: { flexShrink: 1 },
   monthTotal: { flexShrink: 1, alignItems: 'flex-end' },
-  // There it begins where the total above it does.
+  // With a large font size, the monthly total is below the yearly total, so both are aligned left.
   below: { alignItems: 'flex-start' },
   bars: { flexDirection: 'row' },
   month: { flex: 1, alignItems: 'center', gap: 4 },

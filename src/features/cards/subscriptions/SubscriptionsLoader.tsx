@@ -10,11 +10,11 @@ import { PAGE } from '@/ui/screens/page';
 import { useIsSubscriptionFeatureEnabled } from './useIsSubscriptionManagementEnabled';
 
 interface SubscriptionGateProps extends PropsWithChildren {
-  /** Asks the bank for the cards even when some are known. */
+  /** Fetches the cards even if the store already contains some. */
   refreshCards?: boolean;
 }
 
-/** Lets nobody in who has no cards, as soon as the bank has said so. */
+/** Renders its children once the cards are loaded. Redirects to the feed if the member has no cards. */
 export function SubscriptionsLoader({ refreshCards = false, children }: SubscriptionGateProps) {
   const { t } = useL10n();
   const isOffered = useIsSubscriptionFeatureEnabled();

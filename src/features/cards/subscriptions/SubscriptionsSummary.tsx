@@ -16,10 +16,10 @@ import { SubscriptionsChart } from './SubscriptionsChart';
 
 type ChartData = ReturnType<typeof modules.subscriptions.useSubscriptionsChartData>;
 
-/** The recurring payments of a card, month by month. The chosen month stays when the member turns to another card. */
+/** Chart and list of a card's recurring payments. The selected month stays the same when the card changes. */
 export function SubscriptionsSummary({ cardId }: { cardId: string }) {
   const chartData = modules.subscriptions.useSubscriptionsChartData(cardId);
-  // Each card has a request of its own, so that none waits for that of another.
+  // The key creates a separate request for each card, which doesn't wait for another card's response.
   return <CardSummary key={cardId} cardId={cardId} chartData={chartData} />;
 }
 

@@ -1,6 +1,6 @@
 import { modules } from '@/library';
 
-/** From the widest window down. */
+/** Sorted from the widest window to the narrowest. */
 const SCREEN_SIZES = [
   { name: 'm', minWidth: 768 },
   { name: 's', minWidth: 480 },
@@ -9,6 +9,6 @@ const SCREEN_SIZES = [
 export function getChartSize(windowWidth: number) {
   const name = SCREEN_SIZES.find(({ minWidth }) => windowWidth >= minWidth)?.name ?? 'xs';
   const { height, barWidth, fontSize } = modules.subscriptions.mobileConfigs[name];
-  // Elsewhere there is no room for "Sept" below a bar, but for "S".
+  // On smaller screens, there is only space for the first letter of a month.
   return { height, barWidth, labelSize: fontSize.tick, hasMonthNames: name === 'm' };
 }

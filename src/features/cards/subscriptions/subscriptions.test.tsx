@@ -17,9 +17,9 @@ function openSubscriptions(features: object) {
 }
 
 test.each<[string, features: object, cards: unknown[] | undefined]>([
-  ['the institution doesn’t offer them', { cards: true }, undefined],
+  ['the institution doesn’t offer subscriptions', { cards: true }, undefined],
   ['the member has no cards', FEATURES, []],
-])('the way leads home when %s', async (_name, features, cards) => {
+])('the subscriptions screen redirects to the home feed if %s', async (_name, features, cards) => {
   if (cards) {
     await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: cards } } });
   }
@@ -27,7 +27,7 @@ test.each<[string, features: object, cards: unknown[] | undefined]>([
   await waitFor(() => expect(opened).toMatchObject([{ params: { screen: 'FeedTab' } }]));
 });
 
-test('a link waits for the cards, and whatever fails can be tried again', async () => {
+test('a deep link to the subscriptions loads the cards first, and failed requests can be retried', async () => {
   await bank.disturb({ path: 'cards/', answer: { status: 503 } });
   await bank.disturb({ path: 'cards/card-ada-debit/subscriptions/', answer: { status: 503 } });
   const { opened } = await openSubscriptions(FEATURES);
@@ -38,7 +38,7 @@ test('a link waits for the cards, and whatever fails can be tried again', async 
   expect(opened).toEqual([]);
 });
 
-test('what a year without a merchant saves is rounded as the cents add up', async () => {
+test('the yearly savings are added up in cents before rounding', async () => {
   const payment = { merchant_name: 'Gym', transaction_date: new Date().toISOString(), amount: 1.35 };
   const transactions = Array.from({ length: 10 }, (_, index) => ({ ...payment, id: String(index) }));
   const card_id = 'card-ada-debit';

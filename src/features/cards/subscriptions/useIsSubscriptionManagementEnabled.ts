@@ -3,12 +3,12 @@ import { useRequestCards } from '@/hooks/cardControls/cardRequests';
 import { useCards } from '@/hooks/cardControls/cards';
 import { useFeature } from '@/library';
 
-/** Whether the institution shows its members what their cards pay again and again. */
+/** True if the institution offers the overview of recurring card payments. */
 export function useIsSubscriptionFeatureEnabled(): boolean {
   return useFeature().featureEnabled({ and: ['enable_subscription_management', 'cards'] });
 }
 
-/** Whether this member has a card for it as well, which the bank is asked for. */
+/** True if the institution offers the overview and the member has a card. Also fetches the cards. */
 export function useIsSubscriptionManagementEnabled(): boolean {
   const isOffered = useIsSubscriptionFeatureEnabled();
   const { send } = useRequestCards();

@@ -14,7 +14,6 @@ import { CardControlFormSection } from '../parts/CardControlFormSection';
 import { useCountryPickerDrawer } from './countries/useCountryPickerDrawer';
 import { useCardTravelNotes } from './useCardTravelNotes';
 
-/** Asks where the member will take the card, and when. */
 export function AddTravelNoteScreen({ cardId }: { cardId: string }) {
   const { t } = useL10n();
   const { form, loading, onSubmit, onToggleCountry } = useCardTravelNotes(cardId);

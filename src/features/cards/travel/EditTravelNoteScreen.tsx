@@ -9,7 +9,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { CardControlFormSection } from '../parts/CardControlFormSection';
 import { useDeleteTravelNoteDrawer } from './useDeleteTravelNoteDrawer';
 
-/** Shows when the bank expects the card abroad, and lets the member take it back. */
+/** An active travel notice, which can only be deleted, not changed. */
 export function EditTravelNoteScreen({ cardId, note }: { cardId: string; note: TravelNote }) {
   const { t } = useL10n();
   const dates = formatUtils.dateRange(note.start_date, note.end_date);

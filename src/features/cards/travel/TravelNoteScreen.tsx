@@ -19,7 +19,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Tells the bank of a trip, so that it expects the card there. */
+/** Travel notice for a card, so that the bank doesn't block payments abroad. */
 export function CardTravelNoteScreen({ route }: ScreenProps<'CardTravelNote'>) {
   const { id } = route.params;
   const { t } = useL10n();
@@ -43,7 +43,7 @@ export function CardTravelNoteScreen({ route }: ScreenProps<'CardTravelNote'>) {
     return <EditTravelNoteScreen cardId={id} note={note} />;
   }
   return (
-    // The notice of another card may be open above or below this one.
+    // Each screen needs its own form, because the notice of another card may be open in the navigation stack.
     <createTravelNoteForm.Provider>
       <AddTravelNoteScreen cardId={id} />
     </createTravelNoteForm.Provider>

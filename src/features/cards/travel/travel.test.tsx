@@ -10,7 +10,7 @@ import { CardTravelNoteScreen } from './TravelNoteScreen';
 const bank = setupPracticeBank();
 
 const path = 'cards/card-ada-debit/travel_note/';
-/** Some banks don't tell for which countries it is. */
+/** A travel notice without countries, which some banks don't return. */
 const NOTE = { start_date: '2027-03-03', end_date: '2027-03-10' };
 
 const answerOnce = (status = 200) =>
@@ -30,10 +30,10 @@ async function deleteNotice() {
 
 const expectRoute = (name: string) => waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(name));
 
-test('a notice that the bank keeps stays, and one that it deletes is left', async () => {
+test('the travel notice screen closes after a successful deletion, but not after a failed one', async () => {
   await openNotice();
   await bank.disturb({ path, method: 'DELETE', answer: { status: 503 } });
-  // Nobody knows what became of it, so the bank is asked.
+  // The outcome of the deletion is unknown, so the notice is fetched again.
   await answerOnce();
   await deleteNotice();
   await screen.findByText('We could not delete the travel notice. Please try again.');
@@ -43,7 +43,7 @@ test('a notice that the bank keeps stays, and one that it deletes is left', asyn
   await expectRoute('CardDetails');
 });
 
-test('a member who has gone on by themselves is taken no further', async () => {
+test('a deletion that succeeds after the member has gone back closes no other screen', async () => {
   await openNotice();
   await bank.disturb({ path, method: 'DELETE', isHeld: true, answer: { status: 204 } });
   await deleteNotice();
@@ -54,7 +54,7 @@ test('a member who has gone on by themselves is taken no further', async () => {
   await expectRoute('CardDetails');
 });
 
-test('without an answer of the bank there is nothing to fill in, but a way to ask again', async () => {
+test('a failed request for the travel notice shows a retry instead of the form', async () => {
   await openNotice(503);
   const notice = await screen.findByText('We cannot load your travel notice. Please tap to try again.');
   expect(screen.queryByRole('button', { name: 'Submit travel note' })).toBeNull();
@@ -62,7 +62,7 @@ test('without an answer of the bank there is nothing to fill in, but a way to as
   expect(await screen.findByRole('button', { name: 'Submit travel note' })).toBeOnTheScreen();
 });
 
-test('each card has a notice of its own, also with another one open above it', async () => {
+test('two cards in the navigation stack have separate travel notice forms', async () => {
   await openScreen('CardTravelNote', CardTravelNoteScreen, { id: 'card-ada-debit' }, { member: 'ada' });
   await userEvent.press(await screen.findByRole('button', { name: 'Submit travel note' }));
   await screen.findByText('Destination required.');
@@ -79,10 +79,10 @@ function Sender() {
 }
 
 test.each([
-  ['the same countries', ['FR', 'DE'], 'Travel notice placed.'],
-  ['countries that the bank does not tell', undefined, 'Travel notice placed.'],
-  ['other countries', ['ES'], 'We could not add the travel notice. Please try again.'],
-])('a notice that the bank refuses counts as placed only if it has that very one: %s', async (_name, codes, text) => {
+  ['counts as placed if the bank already has it', ['FR', 'DE'], 'Travel notice placed.'],
+  ['counts as placed if the bank has the same dates and returns no countries', undefined, 'Travel notice placed.'],
+  ['shows an error if the bank has other countries', ['ES'], 'We could not add the travel notice. Please try again.'],
+])('after an error response, a travel notice %s', async (_name, codes, text) => {
   const results = [{ ...NOTE, travel_destination_codes: codes }];
   await bank.disturb({ path, method: 'POST', answer: { status: 409 } });
   await bank.disturb({ path, method: 'GET', answer: { status: 200, body: { results, count: 1 } } });
@@ -91,7 +91,7 @@ test.each([
   expect(await screen.findByText(text)).toBeVisible();
 });
 
-test('countries are named in the member’s language, without those that the institution excludes', () => {
+test('countries have names in the member’s language, and excluded countries are missing', () => {
   const find = (language: string, id: string) => listCountries(language, ['DE']).find((country) => country.id === id);
   expect(find('es', 'ES')).toEqual({ id: 'ES', flag: '🇪🇸', label: 'España' });
   expect(find('de', 'CN')?.label).toBe('China');

@@ -2,7 +2,7 @@ import { useCreateTravelNote } from '@/hooks/cardTravelNotes/travelNoteRequests'
 import { modules } from '@/library';
 import { type Country, toggleCountry } from './countries/countries';
 
-/** The form for a trip with this card. */
+/** Manages the form for a new travel notice. */
 export function useCardTravelNotes(cardId: string) {
   const form = modules.travelNotes.createTravelNoteForm.useForm();
   const { send, loading } = useCreateTravelNote(cardId);

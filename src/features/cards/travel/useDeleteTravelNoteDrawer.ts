@@ -4,7 +4,7 @@ import { useL10n } from '@/l10n';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import type { SectionAction } from '../parts/CardControlFormSection';
 
-/** The button that deletes a card's travel notice, after it has asked. */
+/** Returns a button that deletes a travel notice after a confirmation. */
 export function useDeleteTravelNoteDrawer(cardId: string, travelNoteDateRange: string): SectionAction {
   const { t } = useL10n();
   const { send, loading } = useDeleteTravelNote(cardId);
@@ -23,7 +23,7 @@ export function useDeleteTravelNoteDrawer(cardId: string, travelNoteDateRange: s
     },
   });
   useEffect(() => {
-    // What follows leaves the screen, which has to be in front again by then.
+    // The request is sent after the drawer has closed, because its success only closes a focused screen.
     drawer.on('close', () => {
       if (isConfirmed.current) {
         isConfirmed.current = false;

@@ -8,7 +8,7 @@ import { AddToWalletButton } from './AddToWalletButton';
 import { useIsPushProvisioningEnabled } from './useIsPushProvisioningEnabled';
 import { usePushProvisionCard } from './usePushProvisionCard';
 
-/** Offers to pay with the card by phone, where the phone and the bank allow it. */
+/** Hidden if the device or the institution doesn't support adding cards to a wallet. */
 export function AddCardToWallet({ card }: { card: CardRecord }) {
   const bottomPadding = useDefaultBottomPadding();
   const isEnabled = useIsPushProvisioningEnabled(card.network);

@@ -7,14 +7,14 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
 interface AddToWalletButtonProps extends Omit<PressableProps, 'style' | 'children'> {
-  /** The bank prepares the card. */
+  /** True while the bank is preparing the card. */
   isLoading?: boolean;
 }
 
-/** Looks as the maker of the phone wants it. */
+/** Button in the design that Apple or Google requires. */
 export function AddToWalletButton({ isLoading = false, ...props }: AddToWalletButtonProps) {
   const { t } = useL10n();
-  // Apple's own sheet shows that it is waiting.
+  // Apple's own sheet shows the loading state.
   usePageLoader(isLoading && !NativeWalletButton);
   return (
     <Pressable

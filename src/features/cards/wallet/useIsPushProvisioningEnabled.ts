@@ -3,7 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useCurrentUserFullName, useFeature } from '@/library';
 import { wallet } from '@/platform/wallet';
 
-/** Whether a card of this network can go into the phone's wallet. Nobody knows it until the wallet has answered. */
+/** True if the device's wallet accepts cards of this network. False until the wallet has responded. */
 export function useIsPushProvisioningEnabled(network?: string): boolean {
   const { isMobileEnabled } = useFeature();
   const hasName = useCurrentUserFullName() !== '';

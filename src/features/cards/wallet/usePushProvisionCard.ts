@@ -24,7 +24,7 @@ const API = {
   }),
 };
 
-/** Puts a card into the phone's wallet. The bank answers the wallet's question as long as the caller is shown. */
+/** Adds a card to the device's wallet. While mounted, forwards the wallet's requests to the bank. */
 export function usePushProvisionCard(cardId: string, card: WalletCard) {
   const { t } = useL10n();
   const { isFocused } = useNavigation();
@@ -44,12 +44,12 @@ export function usePushProvisionCard(cardId: string, card: WalletCard) {
   });
 
   const shown = useReferenceTo({ cardId, card });
-  // The wallet doesn't say which card it asks for.
+  // The wallet's requests don't contain the card's id.
   const chosen = useRef<typeof shown.current>(undefined);
 
   useEffect(() => {
     const questions = wallet.onInitializeCard((request) => {
-      // Below this screen another may stand, with another card.
+      // The screen of another card may be mounted below this one.
       if (!isFocused()) {
         return;
       }

@@ -6,7 +6,7 @@ import { useL10n } from '@/l10n';
 import { type DrawerScreenProps, useSelectAddedItem } from '@/ui/drawers';
 import { AddCardWidget } from './AddCardWidget';
 
-/** Adds a card on the page of the partner who keeps it, and chooses it. */
+/** Drawer page for adding a debit card. The new card is selected. */
 export function AddCardScreen({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
@@ -28,9 +28,9 @@ export function AddCardScreen({ emit, close }: DrawerScreenProps) {
             choose(cardId);
             logFirebaseEvent('add_card');
           },
-          // The partner has it all the same. Whoever doesn't find it in the list would add it once more.
+          // The partner has stored the card anyway. The refreshed list keeps the member from adding it again.
           onError: () => fetchCards(),
-          // Whoever went back to the list meanwhile is choosing there.
+          // The drawer stays open if the member has gone back to the list of cards.
           onFinally: () => hasLeft() || close(),
         })
       }

@@ -9,7 +9,7 @@ const CLIENT_ID = 'add-a-card';
 
 const CONFIG = { hideKeyboardAccessoryView: true };
 
-/** The page is asked for with a form, so that no address holds the token. */
+/** Creates a POST request, so that the token doesn't appear in a URL. */
 export function getUriParams(code: string, token: string, signedRequest: string, url: string): WebPageRequest {
   const fields = Object.entries({ code, token, signed_request: signedRequest });
   return {
@@ -20,7 +20,7 @@ export function getUriParams(code: string, token: string, signedRequest: string,
   };
 }
 
-/** The partner's page on which a member types in a card. Its number never passes through the application. */
+/** The partner's page for entering a debit card. The card number never passes through the app. */
 export function AddCardWidget(listeners: CardListeners) {
   const { send: authorize } = useAuthorizeVafApp();
   const { send: fetchSignedUrl } = useSignedUrlRequest();

@@ -6,13 +6,13 @@ import { useDescribeCard } from './useDescribeCard';
 import { useSelectCardDrawer } from './useSelectCardDrawer';
 
 interface SelectCardProps {
-  /** The id of the chosen card. */
+  /** Id of the selected card. */
   selected?: string;
   onSelect(cardId: string): void;
   error?: string;
 }
 
-/** The field for the debit card with which a loan is paid. */
+/** Selector for the debit card that pays a loan. */
 export const SelectCard = withSelectorType(function SelectCard({
   SelectorComponent,
   selected = '',

@@ -10,11 +10,11 @@ import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { useDescribeCard } from './useDescribeCard';
 
 export interface CardChoice {
-  /** The id of the chosen card. */
+  /** Id of the selected card. */
   selected: string;
 }
 
-/** The member's debit cards, and the way to one more. */
+/** List of the member's debit cards, with a button to add one. */
 export function SelectCardScreen({ route, navigation, emit, close }: DrawerScreenProps<CardChoice>) {
   const { t } = useL10n();
   const cards = useSelector(selectCards);

@@ -1,6 +1,6 @@
 import type { WebPageLoad } from '@/platform/WebPage.types';
 
-/** The page ends by going to such an address, which is never loaded. */
+/** The page reports its result by navigating to a URL with this prefix. The URL is never loaded. */
 const PREFIX = 'com.add-card.vaf://';
 
 export const NOT_ADDED = 'Unable to add a card at this time';
@@ -15,10 +15,10 @@ function splitOnce(text: string, separator: string): [string, string] {
   return [before, after.join(separator)];
 }
 
-/** What the page tells with "com.add-card.vaf://success?cardUuid=1". An address that can't be read tells of an error. */
+/** Parses a result URL such as "com.add-card.vaf://success?cardUuid=1". Returns an error event for an invalid URL. */
 export function extractEventAndData(url: string) {
   const rest = url.slice(PREFIX.length);
-  // The page may have encoded the address as a whole, the signs that part it too.
+  // The page may have encoded the whole URL, including its separators.
   const isWhole = !rest.includes('?');
   try {
     const [event, query] = splitOnce(isWhole ? decodeURIComponent(rest) : rest, '?');
@@ -33,7 +33,7 @@ export function extractEventAndData(url: string) {
   }
 }
 
-/** Whether the view may go where the page wants to. */
+/** True if the web view may load the URL. A result URL isn't loaded, but reported to the listeners. */
 export function shouldStartLoadWithRequestHandler(
   { onSuccess, onError }: CardListeners,
   { url }: Pick<WebPageLoad, 'url'>,
@@ -49,7 +49,7 @@ export function shouldStartLoadWithRequestHandler(
       onError(data.message || NOT_ADDED);
     }
   };
-  // The view waits for the answer to its question, and whatever follows from the event closes it.
+  // Deferred until this callback has returned, because the listeners unmount the web view.
   setTimeout(tell, 1);
   return false;
 }

@@ -6,7 +6,7 @@ import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@
 import { AddCardScreen } from './AddCardScreen';
 import { type CardChoice, SelectCardScreen } from './SelectCardScreen';
 
-/** Lists the member's cards. Who is known to have none adds one at once. */
+/** Returns the drawer with the member's debit cards. Without any cards, it opens the page for adding one. */
 export function useSelectCardDrawer(onSelect: (cardId: string) => void, selected: string): DrawerController {
   const { t } = useL10n();
   const hasCards = useSelector(selectCards).length > 0;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Holds a form's main button at the bottom of its screen, or below the form where that is longer. */
+/** Container for a form's button, at the bottom of the screen or below a longer form. */
 export function Footer({ children }: { children: ReactNode }) {
   return <View style={styles.footer}>{children}</View>;
 }

@@ -3,13 +3,13 @@ import { Header } from '@/ui/money/Header';
 
 interface SectionHeaderProps {
   title: string;
-  /** From 1. */
+  /** Starts at 1. */
   stepNumber: number;
   totalSteps?: number;
   showCurrentStep?: boolean;
 }
 
-/** Names one of the steps that follow each other on the screens for paying a loan. */
+/** Heading for one step of a loan payment form. */
 export function SectionHeader({ title, stepNumber, totalSteps = 3, showCurrentStep }: SectionHeaderProps) {
   return (
     <Header

@@ -1,4 +1,4 @@
 import { number } from 'yup';
 
-/** Whole cents, of which there must be one at least. */
+/** Amount in cents, at least 1. */
 export const LOAN_AMOUNT = number().required('Required').min(1, 'Required');

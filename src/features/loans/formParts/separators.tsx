@@ -3,11 +3,11 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 
 const styles = StyleSheet.create({
   light: { marginVertical: 0 },
-  // From edge to edge, through the margins of the form.
+  // Extends into the margins of the form.
   heavy: { marginVertical: 16, marginHorizontal: -20 },
 });
 
-/** Below the header of the screen. */
+/** Shown below the screen's header. */
 export const LIGHT_SEPARATOR = <ItemSeparator style={styles.light} />;
-/** Between two steps. */
+/** Shown between two steps of the form. */
 export const HEAVY_SEPARATOR = <ItemSeparator weight={8} style={styles.heavy} />;

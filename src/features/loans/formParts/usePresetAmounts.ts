@@ -2,7 +2,7 @@ import { useL10n } from '@/l10n';
 import { loanOptionality, useDeepEqualMemo } from '@/library';
 import type { PresetAmount } from '@/ui/money/useSelectAmountDrawer';
 
-/** What a loan asks for, if anything is due on it. */
+/** Returns the minimum payment as a preset amount, or no presets if nothing is due. */
 export function usePresetAmounts(loanId: string): PresetAmount[] {
   const { t } = useL10n();
   const { value, display } = loanOptionality.useMinimumPayment(loanId);

@@ -7,7 +7,7 @@ import { useDetailsDrawer } from '@/ui/drawers';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-/** Explains the ways to pay a loan. */
+/** Button that opens an explanation of the payment types. */
 export function InfoDrawerButton({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const customAmount = useBAccount(accountId).isAmortizedLoan()

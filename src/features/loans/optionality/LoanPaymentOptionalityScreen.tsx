@@ -17,7 +17,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Pays a loan from an account of the member, who says how the money is applied. */
+/** Form for paying a loan from one of the member's accounts, with a choice of how the payment is applied. */
 export function LoanPaymentOptionalityScreen({ route }: ScreenProps<'LoanOptionality'>) {
   const { t } = useL10n();
   const [loanId, setLoanId] = useSelectedLoan(route.params?.toAccount?.id);

@@ -20,7 +20,7 @@ interface NonPrincipalPaymentFormProps {
   paymentType: 'amount-due' | 'custom-amount';
 }
 
-/** Pays what is due on a loan, or as much as the member likes. */
+/** Form for paying the amount due or a custom amount. */
 export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: NonPrincipalPaymentFormProps) {
   const { t } = useL10n();
   const { minimumPayment, onSubmit } = useNonPrincipalContainer(destinationAccountId, paymentType);

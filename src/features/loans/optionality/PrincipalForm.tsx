@@ -17,7 +17,7 @@ import { usePrincipalContainer } from './usePrincipalContainer';
 
 const INITIAL_VALUES = { sourceAccountId: '', amount: cents(0) };
 
-/** Pays off a part of the loan itself, today. */
+/** Form for an additional payment toward the principal, made immediately. */
 export function PrincipalForm({ destinationAccountId }: { destinationAccountId: string }) {
   const { t } = useL10n();
   const onSubmit = usePrincipalContainer(destinationAccountId);
@@ -47,7 +47,7 @@ export function PrincipalForm({ destinationAccountId }: { destinationAccountId: 
   );
 }
 
-/** Reminds the member that what is due stays due. */
+/** Reminder that a principal payment doesn't reduce the amount due. */
 function PrincipalExplanation({ loanId }: { loanId: string }) {
   const { t } = useL10n();
   const { value, display, displayDueDate } = loanOptionality.useMinimumPayment(loanId);

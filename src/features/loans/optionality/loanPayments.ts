@@ -11,12 +11,12 @@ import {
   TransferSchedule,
 } from '@/library';
 
-/** "amount-due" and "custom-amount" go where the bank puts every payment: to fees and interest first. */
+/** Only "principal" reduces the principal directly. The bank applies the other types to fees and interest first. */
 export type PaymentType = 'amount-due' | 'custom-amount' | 'principal';
 
 interface LoanPaymentValues {
   sourceAccountId: string;
-  /** The loan. */
+  /** Id of the loan. */
   destinationAccountId: string;
   amount: Cents;
   paymentType: PaymentType;
@@ -39,7 +39,7 @@ export function isImmediatePayment({ frequency, date }: Pick<TransferValues, 'fr
   return TransferSchedule.isImmediateOneTimeTransfer(getFrequencyLabel(frequency), date);
 }
 
-/** A payment for today that isn't repeated is made at once, and every other one planned as a transfer. */
+/** Creates an immediate payment if it is due today and doesn't repeat. Otherwise schedules a transfer. */
 export function createPayment(values: LoanPaymentValues & TransferValues): Action {
   return isImmediatePayment(values) ? createImmediatePayment(values) : API.submit(values);
 }
@@ -53,7 +53,7 @@ interface ReviewedPayment {
   buttonLabel: string;
 }
 
-/** Describes a payment that is made at once. */
+/** Returns the props of the review screen for an immediate payment. */
 export function buildIOTPaymentScreen(payment: ReviewedPayment, t: Translate): ReviewProps {
   return {
     review: {

@@ -33,7 +33,7 @@ async function choosesLoan(name: RegExp) {
   await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
 }
 
-test('the loan that was chosen last is paid, with what is due on it', async () => {
+test('the amount due is paid to the loan that was selected last', async () => {
   const { opened } = await openScreen(
     'LoanOptionality',
     LoanPaymentOptionalityScreen,
@@ -64,7 +64,7 @@ test('the loan that was chosen last is paid, with what is due on it', async () =
   expect(screen.getByText('Step 2 of 3')).toBeOnTheScreen();
 });
 
-test('a line of credit is not paid from itself', async () => {
+test('a line of credit can’t be paid from itself', async () => {
   const features = ['transfer_source', 'transfer_destination'];
   const credit = { ...BOAT, id: 'credit', name: 'Line of Credit', product: { type: 'line_of_credit' }, features };
   const { opened } = await openScreen(
@@ -85,7 +85,7 @@ test('a line of credit is not paid from itself', async () => {
 test.each([
   ['LoanOptionality', LoanPaymentOptionalityScreen],
   ['LoanPayByCard', LoanPaymentScreen],
-] as const)('what is monthly begins tomorrow, when the bank’s calendar may be ahead: %s', async (route, Screen) => {
+] as const)('a monthly payment on the screen %s starts tomorrow by default', async (route, Screen) => {
   await openScreen(route, Screen, { toAccount: { id: 'ada-mortgage' } }, { member: 'ada', given: [fetchAccounts()] });
   if (route === 'LoanOptionality') {
     await picks(/^Custom amount/);
@@ -114,13 +114,13 @@ function submits(timing: Timing) {
   return openScreen('LoanOptionality', Hasty, params, { member: 'ada', given: [fetchAccounts()] });
 }
 
-test.each(['ONCE', 'WEEKLY'])('a form that was filled in before midnight begins today: %s', async (frequency) => {
+test.each(['ONCE', 'WEEKLY'])('a %s payment with yesterday’s date starts today', async (frequency) => {
   const { opened } = await submits({ frequency, date: days.add(days.today(), -1, 'day') });
   const rows = expect.arrayContaining([['Date', 'Today']]);
   expect(opened).toMatchObject([{ params: { review: { sections: [{ rows }] } } }]);
 });
 
-test('a form is sent as it was filled in, however quickly', async () => {
+test('a form that is submitted right after mounting sends all its values', async () => {
   const { opened } = await submits({ frequency: 'WEEKLY', date: days.tomorrow() });
   const rows = expect.arrayContaining([
     ['From', expect.stringContaining('Emergency Savings')],
@@ -152,10 +152,10 @@ function Payer({ usePay }: { usePay: UsePay }) {
 }
 
 test.each<[string, usePay: UsePay]>([
-  ['transfers', useReviewLoanTransfer],
-  ['planned payments', () => useNonPrincipalContainer('ada-mortgage', 'custom-amount').onSubmit],
-  ['a card', () => useReviewLoanPayment().goToReview],
-])('a loan payment with %s refreshes balances, limits and plans once', async (_name, usePay) => {
+  ['a transfer', useReviewLoanTransfer],
+  ['a scheduled payment', () => useNonPrincipalContainer('ada-mortgage', 'custom-amount').onSubmit],
+  ['a debit card', () => useReviewLoanPayment().goToReview],
+])('paying a loan with %s refreshes balances, limits and scheduled payments once', async (_name, usePay) => {
   const surroundings = {
     member: 'ada',
     given: [fetchAccounts()],

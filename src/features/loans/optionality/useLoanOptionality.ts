@@ -5,7 +5,7 @@ import { loanOptionality } from '@/library';
 import type { RadioOption } from '@/ui/inputs/choices/RadioButtons';
 import type { PaymentType } from './loanPayments';
 
-/** In which ways a loan can be paid, and how far the member has come. */
+/** Returns the payment types that the loan allows, and the current step of the form. */
 export function useLoanOptionality(loanId: string) {
   const { t } = useL10n();
   const { value, display, displayDueDate } = loanOptionality.useMinimumPayment(loanId);

@@ -7,11 +7,11 @@ import { buildIOTPaymentScreen, createPayment, isImmediatePayment, type PaymentT
 
 interface PaymentValues {
   sourceAccountId: string;
-  /** What the member typed, if they chose it themselves. */
+  /** Amount entered by the member. Ignored for the payment type "amount-due". */
   amount: Cents;
-  /** A key of `FREQUENCIES`. */
+  /** Key of `FREQUENCIES`. */
   frequency: string;
-  /** 2024-03-05 */
+  /** Such as "2024-03-05". */
   date: string;
 }
 

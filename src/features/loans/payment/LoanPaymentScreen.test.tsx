@@ -20,7 +20,7 @@ async function opensCards() {
   return rendered;
 }
 
-test('whose cards could not be loaded is not taken for somebody without any', async () => {
+test('a failed request for the debit cards shows an error instead of an empty list', async () => {
   for (let times = 0; times < 2; times += 1) {
     await bank.disturb({ path: 'users/member-ada/funding', answer: { status: 500 } });
   }
@@ -29,7 +29,7 @@ test('whose cards could not be loaded is not taken for somebody without any', as
   expect(await screen.findByText('Champlain Bank Debit 4406')).toBeOnTheScreen();
 });
 
-test('a card that was added is in the list, also when its details could not be loaded, and the list stays open', async () => {
+test('a new card appears in the open list even if the request for its details fails', async () => {
   await opensCards();
   await userEvent.press(await screen.findByText('Add a debit card'));
   const page = await screen.findByTestId('add-card-widget');
@@ -44,7 +44,7 @@ test('a card that was added is in the list, also when its details could not be l
   expect(await screen.findByRole('menuitem', { name: card.description })).toBeOnTheScreen();
 });
 
-test('a card for which the bank has no words can be chosen, and seen', async () => {
+test('a card without a description can be selected, and is shown as "Debit card"', async () => {
   const answer = { status: 200, body: { funding_methods: [{ id: 'card-new', type: 'card', description: null }] } };
   await bank.disturb({ path: 'users/member-ada/funding', answer });
   await opensCards();
@@ -53,7 +53,7 @@ test('a card for which the bank has no words can be chosen, and seen', async () 
   expect(screen.getByTestId('select-card')).toHaveTextContent('Debit cardDebit card');
 });
 
-test('nobody pays with a card that the bank no longer lists', async () => {
+test('a card that the bank no longer lists can’t be used for a payment', async () => {
   const { store, opened } = await opensCards();
   await userEvent.press(await screen.findByRole('menuitem', { name: 'Champlain Bank Debit 4406' }));
   await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
@@ -66,7 +66,7 @@ test('nobody pays with a card that the bank no longer lists', async () => {
   expect(opened).toEqual([]);
 });
 
-test('no money moves between accounts of which one has been closed since', async () => {
+test('a payment can’t be reviewed after the source account or the loan has been closed', async () => {
   const { store, opened } = await opensMortgage();
   const close = (id: string) => act(async () => store.dispatch(accountsActions.unlink({ accounts: [{ id }] })));
   await userEvent.press(screen.getByRole('button', { name: 'Account' }));

@@ -18,7 +18,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Pays a loan from a bank account or with a debit card. */
+/** Form for paying a loan from a bank account or with a debit card. */
 export function LoanPaymentScreen({ route }: ScreenProps<'LoanPayByCard'>) {
   const { t } = useL10n();
   const [loanId, setLoanId] = useSelectedLoan(route.params?.toAccount?.id);
@@ -59,5 +59,5 @@ export function LoanPaymentScreen({ route }: ScreenProps<'LoanPayByCard'>) {
   );
 }
 
-// As high as the rest of the screen, so that the button of the form stands at the bottom.
+// Fills the rest of the screen, so that the form's button is at the bottom.
 const styles = StyleSheet.create({ details: { flexGrow: 1 } });

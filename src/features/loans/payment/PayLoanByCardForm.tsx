@@ -14,7 +14,6 @@ import { LOAN_AMOUNT } from '../formParts/loanAmount';
 import { usePresetAmounts } from '../formParts/usePresetAmounts';
 import { useReviewLoanPayment } from './useReviewLoanPayment';
 
-/** Pays a loan with a debit card of any bank. */
 export function PayLoanByCardForm({ destinationAccountId }: { destinationAccountId: string }) {
   const { t } = useL10n();
   const presetAmounts = usePresetAmounts(destinationAccountId);

@@ -16,7 +16,6 @@ import { useReviewLoanTransfer } from './useReviewLoanTransfer';
 
 const MAX_MEMO_LENGTH = 128;
 
-/** Pays a loan as a transfer, once or again and again. */
 export function PayLoanByTransferForm({ destinationAccountId }: { destinationAccountId: string }) {
   const { t } = useL10n();
   const presetAmounts = usePresetAmounts(destinationAccountId);

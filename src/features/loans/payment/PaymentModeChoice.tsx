@@ -13,17 +13,17 @@ interface PaymentModeChoiceProps {
   onChange(mode: PaymentMode): void;
 }
 
-/** Where the money for a loan comes from. */
+/** Choice between paying from a bank account and with a debit card. */
 export function PaymentModeChoice({ mode, onChange }: PaymentModeChoiceProps) {
   const { t } = useL10n();
   const { send: fetchCards } = useListFundingMethods();
-  // Whoever then pays with a card finds theirs at once.
+  // Prefetches the debit cards, so that they are loaded when the member selects "Debit card".
   useEffect(() => {
     fetchCards();
   }, [fetchCards]);
 
   const choose = (chosen: PaymentMode) => {
-    // The list also reports the mode that it begins with, which nobody chose.
+    // `RadioButtons` also reports the initial mode.
     if (chosen !== mode) {
       onChange(chosen);
       logFirebaseEvent('switch_payment_mode', `switched to ${chosen} payment`);

@@ -10,9 +10,9 @@ import { useDescribeCard } from '../cards/useDescribeCard';
 
 interface CardPayment {
   amount: Cents;
-  /** Of the funding method. */
+  /** Id of the funding method. */
   cardId: string;
-  /** The loan. */
+  /** Id of the loan. */
   destinationAccountId: string;
 }
 
@@ -26,7 +26,7 @@ export const LoanPaymentAPI = {
   }),
 };
 
-/** What the institution charges the card beside the payment, as a text, if it charges anything. */
+/** Returns the institution's fee for card payments as formatted text, or null if there is no fee. */
 export function selectPaymentFee(state: Parameters<typeof selectInstitution>[0]): string | null {
   const fee = Number(selectInstitution(state)?.loan_pay_by_card_fee ?? 0);
   return fee ? formatUtils.currency(fee, { hasDecimal: true }) : null;
@@ -65,7 +65,7 @@ export function buildLoanCardReviewScreen(payment: ReviewedCardPayment, t: Trans
   };
 }
 
-/** The way from the form to its review. */
+/** Returns the fee for card payments, and a function that opens the review screen. */
 export function useReviewLoanPayment() {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();

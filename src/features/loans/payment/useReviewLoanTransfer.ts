@@ -8,14 +8,14 @@ interface LoanTransfer {
   amount: Cents;
   sourceAccountId: string;
   destinationAccountId: string;
-  /** A key of `FREQUENCIES`. */
+  /** Key of `FREQUENCIES`. */
   frequency: string;
-  /** 2024-03-05 */
+  /** Such as "2024-03-05". */
   date: string;
   memo: string;
 }
 
-/** Gives the function that describes such a payment for its review, in the member's language. */
+/** Returns a function that creates the props of the review screen for a loan payment. */
 function useBuildLoanTransferReview(): (transfer: LoanTransfer) => ReviewProps {
   const { t } = useL10n();
   const nameAccount = useGetAccountName();
@@ -58,7 +58,7 @@ function useBuildLoanTransferReview(): (transfer: LoanTransfer) => ReviewProps {
   };
 }
 
-/** The way from the form to its review. */
+/** Returns a function that opens the review screen for a loan payment. */
 export function useReviewLoanTransfer() {
   const buildReview = useBuildLoanTransferReview();
   const { goToReviewScreen } = useReviewScreenHelpers();

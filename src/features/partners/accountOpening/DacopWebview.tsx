@@ -8,7 +8,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The institution's own application for another account. Links that lead off its site open in the device's browser. */
+/** Page for opening another account at the institution. Links to other sites open in the browser. */
 export function DacopWebview({ route }: ScreenProps<'DacopWebview'>) {
   const { url } = route.params;
   const page = useDacopWebview(url);

@@ -21,16 +21,21 @@ const GO = { task: 'MOBILE_NAVIGATE', route: 'Statements' };
 const HERE = 'https://open.example/done';
 
 test.each<[string, data: unknown, url: string, opened: object[]]>([
-  ['names a screen', GO, HERE, [{ name: 'Statements' }]],
-  ['leads home', { ...GO, route: 'Feed' }, HERE, [{ name: 'BottomTabNavigator', params: { screen: 'FeedTab' } }]],
-  ['wants another page in its place', { ...GO, route: 'DacopWebview' }, HERE, []],
-  ['comes from another site', GO, 'https://other.example/', []],
-  ['comes from nowhere', GO, 'about:blank', []],
-  ['names no screen', { task: 'MOBILE_NAVIGATE' }, HERE, []],
-  ['names a record', { ...GO, route: { name: 'Statements' } }, HERE, []],
-  ['has another task', { ...GO, task: 'PAY' }, HERE, []],
-  ['is null', null, HERE, []],
-])('a message that %s', async (_name, data, url, expected) => {
+  ['with a route opens that screen', GO, HERE, [{ name: 'Statements' }]],
+  [
+    'with the route "Feed" opens the home tab',
+    { ...GO, route: 'Feed' },
+    HERE,
+    [{ name: 'BottomTabNavigator', params: { screen: 'FeedTab' } }],
+  ],
+  ['with the route of a web page is ignored', { ...GO, route: 'DacopWebview' }, HERE, []],
+  ['from another site is ignored', GO, 'https://other.example/', []],
+  ['from a page without an origin is ignored', GO, 'about:blank', []],
+  ['without a route is ignored', { task: 'MOBILE_NAVIGATE' }, HERE, []],
+  ['with an object as its route is ignored', { ...GO, route: { name: 'Statements' } }, HERE, []],
+  ['with an unknown task is ignored', { ...GO, task: 'PAY' }, HERE, []],
+  ['with the value null is ignored', null, HERE, []],
+])('a web page’s message %s', async (_name, data, url, expected) => {
   const { opened, page } = await openPage();
   await act(async () => {
     page.onMessage({ nativeEvent: { data: 'no JSON', url } });
@@ -41,14 +46,19 @@ test.each<[string, data: unknown, url: string, opened: object[]]>([
 });
 
 test.each<[string, load: { url: string; isTopFrame?: boolean }, isLoaded: boolean, outside: string[]]>([
-  ['on the same site', { url: HERE }, true, []],
-  ['on another site', { url: 'https://rates.example/' }, false, ['https://rates.example/']],
-  ['on another port', { url: 'https://open.example:8443/' }, false, ['https://open.example:8443/']],
-  ['of a frame inside the page', { url: 'https://video.example/', isTopFrame: false }, true, []],
-  ['that calls somebody', { url: 'tel:+18025550114' }, false, ['tel:+18025550114']],
-  ['of another application', { url: 'wallet://pay?to=me' }, false, []],
-  ['of a file', { url: 'file:///etc/passwd' }, false, []],
-])('a load %s', async (_name, load, isLoaded, outside) => {
+  ['to the same site stays in the web view', { url: HERE }, true, []],
+  ['to another site opens in the browser', { url: 'https://rates.example/' }, false, ['https://rates.example/']],
+  [
+    'to another port opens in the browser',
+    { url: 'https://open.example:8443/' },
+    false,
+    ['https://open.example:8443/'],
+  ],
+  ['inside an iframe stays in the web view', { url: 'https://video.example/', isTopFrame: false }, true, []],
+  ['to a phone number opens the phone app', { url: 'tel:+18025550114' }, false, ['tel:+18025550114']],
+  ['to the URL scheme of another app is blocked', { url: 'wallet://pay?to=me' }, false, []],
+  ['to a local file is blocked', { url: 'file:///etc/passwd' }, false, []],
+])('a navigation %s', async (_name, load, isLoaded, outside) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const { page } = await openPage();
   expect(page.onShouldStartLoadWithRequest(load)).toBe(isLoaded);
@@ -60,7 +70,7 @@ function Service() {
   return <Button label={title} disabled={disabled} onPress={onNavigate} />;
 }
 
-test('the way there asks for a session, and says when there is none', async () => {
+test('a failed session request shows an error, and the next one opens the page for a new account', async () => {
   const { opened } = await openScreen('Feed', Service, undefined, {
     member: 'ada',
     institution: { digital_account_opening_url: 'https://open.example/start' },
@@ -75,7 +85,7 @@ test('the way there asks for a session, and says when there is none', async () =
   await waitFor(() => expect(opened).toMatchObject([{ name: 'DacopWebview', params: { url } }]));
 });
 
-test('whoever has gone on before the session came is not called away', async () => {
+test('the page for a new account doesn’t open after the member has left the screen', async () => {
   const { opened } = await openScreen('Feed', Service, undefined, {
     member: 'ada',
     institution: { digital_account_opening_url: 'https://open.example/start' },

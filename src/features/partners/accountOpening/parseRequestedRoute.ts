@@ -7,7 +7,7 @@ interface PageMessage {
 
 const readPageMessage = createRecordReader<PageMessage>({ task: 'text', route: 'text' });
 
-/** The screen that the page's message asks for. Empty for every other message. */
+/** Returns the route that a `MOBILE_NAVIGATE` message requests, or an empty string for any other message. */
 export function parseRequestedRoute(message: string): string {
   try {
     const { task, route } = readPageMessage(JSON.parse(message));

@@ -17,7 +17,7 @@ const API = {
   }),
 };
 
-/** The home feed's way to another account at the institution. The record and its function keep their identity. */
+/** Returns the "Open a new account" service for the home feed. The object and its callback are memoised. */
 export function useDacopService() {
   const { t } = useL10n();
   const navigate = useNavigateIfFocused();

@@ -8,10 +8,10 @@ import { BackButton } from '@/ui/header/BackButton';
 import { doUrlsHaveSameOrigin, isWebUrl, openInBrowser } from '../webview/webAddresses';
 import { parseRequestedRoute } from './parseRequestedRoute';
 
-/** They would take the place of this page, and of what the member has filled in. */
+/** Routes that the page can't open, because they would replace it and lose what the member has filled in. */
 const WEB_PAGES = ['DacopWebview', 'Webview'];
 
-/** Keeps the page on its site, and lets it open screens of the application. */
+/** Returns props for the web view: other sites open in the browser, and messages from the page can open screens. */
 export function useDacopWebview(url: string) {
   const { t } = useL10n();
   const { setOptions } = useNavigation();
@@ -27,7 +27,7 @@ export function useDacopWebview(url: string) {
 
   return {
     onShouldStartLoadWithRequest(load: WebPageLoad): boolean {
-      // A frame inside the page may well show another site. What is no web address, the view judges itself.
+      // Frames inside the page may show other sites. `WebPage` handles URLs that aren't http(s), such as tel:.
       if (load.isTopFrame === false || !isWebUrl(load.url) || doUrlsHaveSameOrigin(load.url, url)) {
         return true;
       }

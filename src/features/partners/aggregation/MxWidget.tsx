@@ -11,9 +11,9 @@ import { WebView } from '@/ui/webPages/WebView';
 import { parseMxEvent } from './parseMxEvent';
 
 interface MxWidgetProps extends Omit<WebPageProps, 'source'> {
-  /** The partner's name of the page. */
+  /** The partner's id of the page, such as "budgets_widget". */
   widget: string;
-  /** Is given what the page tells the application, as a JSON text. */
+  /** Called with each event of the page, as JSON. */
   onEvent?(event: { data: string }): void;
 }
 
@@ -45,7 +45,7 @@ const FIT_TO_PHONE = `try {
   document.head.append(viewport);
 } catch {}`;
 
-/** A page of the partner who brings together what a member has at several banks. It tells things by going to addresses. */
+/** Page of the partner that aggregates accounts from several banks. The page sends events by navigating to URLs. */
 export function MxWidget({ widget, onEvent, ...props }: MxWidgetProps) {
   const { t } = useL10n();
   const [uri, setUri] = useState<string>();
@@ -61,7 +61,7 @@ export function MxWidget({ widget, onEvent, ...props }: MxWidgetProps) {
     }
     const event = onEvent && parseMxEvent(url.slice(SCHEME.length));
     if (event) {
-      // The view waits for the answer to its question, and whatever follows from the event may close it.
+      // Deferred until this callback has returned, because the event's handler may unmount the web view.
       setTimeout(() => onEvent(event), 1);
     }
     return false;

@@ -22,7 +22,7 @@ const PAGES = [
   ['trends-button-accounts', 'Accounts', 'TrendsAccounts'],
 ] as const;
 
-/** What a member's money does, at all of their banks together. */
+/** Menu of the charts and budgets for a member's accounts at all banks. */
 export function TrendsScreen() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

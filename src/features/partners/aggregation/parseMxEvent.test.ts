@@ -5,17 +5,29 @@ const PATH = 'connect/memberConnected';
 const BANK = { name: '5% & More 100%25 Bank' };
 
 test.each<[string, address: string, metadata: object | undefined]>([
-  ['metadata', `${PATH}?metadata=${encode(BANK)}`, BANK],
-  ['metadata that was encoded twice', `${PATH}?metadata=${encodeURIComponent(encode(BANK))}`, BANK],
-  ['metadata with a bare &', `${PATH}?metadata={"name":"A&B"}`, { name: 'A&B' }],
-  ['metadata behind another parameter', `${PATH}?id=1&metadata=${encode(BANK)}&z=1`, BANK],
-  ['a type of its own', `${PATH}?metadata=${encode({ ...BANK, type: 'other', moneyDesktop: false })}`, BANK],
-  ['no query', PATH, undefined],
-  ['a text in place of a record', `${PATH}?metadata=${encode('hello')}`, undefined],
-  ['a list in place of a record', `${PATH}?metadata=${encode([BANK])}`, undefined],
-  ['a broken encoding', `${PATH}?metadata=%7B%`, undefined],
-  ['a huge text', `${PATH}?metadata=${'%7B'.repeat(100_000)}`, undefined],
-])('an address with %s', (_name, address, metadata) => {
+  ['with metadata returns an event', `${PATH}?metadata=${encode(BANK)}`, BANK],
+  [
+    'with metadata that was encoded twice returns an event',
+    `${PATH}?metadata=${encodeURIComponent(encode(BANK))}`,
+    BANK,
+  ],
+  [
+    'with an unescaped & in its metadata returns the whole metadata',
+    `${PATH}?metadata={"name":"A&B"}`,
+    { name: 'A&B' },
+  ],
+  ['with metadata after another parameter returns an event', `${PATH}?id=1&metadata=${encode(BANK)}&z=1`, BANK],
+  [
+    'with a type in its metadata returns the type from the path',
+    `${PATH}?metadata=${encode({ ...BANK, type: 'other', moneyDesktop: false })}`,
+    BANK,
+  ],
+  ['without a query returns no event', PATH, undefined],
+  ['with a string as its metadata returns no event', `${PATH}?metadata=${encode('hello')}`, undefined],
+  ['with an array as its metadata returns no event', `${PATH}?metadata=${encode([BANK])}`, undefined],
+  ['with an invalid encoding returns no event', `${PATH}?metadata=%7B%`, undefined],
+  ['with very long invalid metadata returns no event', `${PATH}?metadata=${'%7B'.repeat(100_000)}`, undefined],
+])('a URL %s', (_name, address, metadata) => {
   const event = parseMxEvent(address);
   expect(event && JSON.parse(event.data)).toEqual(metadata && { ...metadata, type: PATH, moneyDesktop: true });
 });

@@ -15,18 +15,15 @@ function parseRecord(text = ''): object | undefined {
   }
 }
 
-/** All that follows when it comes first, because it may hold a bare "&". */
+/** If metadata is the first parameter, it extends to the end of the URL, because it may contain an unescaped "&". */
 const METADATA = /^metadata=(.*)$|&metadata=([^&]*)/s;
 
-/**
- * Turns what follows the scheme of the address into an event: `connect/memberConnected?metadata={…}`. Nothing for an
- * address without readable metadata.
- */
+/** Parses an event such as `connect/memberConnected?metadata={…}`. Returns undefined without valid metadata. */
 export function parseMxEvent(address: string): { data: string } | undefined {
   const [path = ''] = address.split('?', 1);
   const [, whole, one] = METADATA.exec(address.slice(path.length + 1)) ?? [];
   const text = decode(whole ?? one);
-  // Some pages encode twice. To decode always twice would break on a bank's name with a percent sign.
+  // Some pages encode the metadata twice. Always decoding twice would fail for bank names with a percent sign.
   const metadata = parseRecord(text) ?? parseRecord(decode(text));
   const type = decode(path);
   return metadata && type ? { data: JSON.stringify({ ...metadata, type, moneyDesktop: true }) } : undefined;

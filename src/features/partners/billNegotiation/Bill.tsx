@@ -5,7 +5,7 @@ import type { BillsharkBill } from '@/store/older/records';
 import { DateRow } from '@/ui/lists/DateRow';
 import { getNegotiationStart, getStageLabel } from './billStage';
 
-/** One bill of the history, under the day on which its negotiation began. */
+/** List row for a submitted bill. */
 export function Bill({ bill }: { bill: BillsharkBill }) {
   const { t } = useL10n();
   const { navigate } = useNavigate();

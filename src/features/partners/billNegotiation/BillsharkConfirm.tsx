@@ -10,7 +10,6 @@ interface BillsharkConfirmProps {
   closeForm(): void;
 }
 
-/** The bill has arrived. */
 export function BillsharkConfirm({ resetForm, closeForm }: BillsharkConfirmProps) {
   const { t } = useL10n();
   const footer = (

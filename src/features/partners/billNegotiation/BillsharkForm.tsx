@@ -13,7 +13,7 @@ import { Notice } from '../wizards/Notice';
 import { PartnerTerms } from '../wizards/PartnerTerms';
 import { Step } from '../wizards/Step';
 
-/** What the negotiators have to know, as far as it is filled in. */
+/** Values of the form. Fields are undefined until the member fills them in. */
 export interface BillsharkFormValue {
   dateOfBirth?: Date;
   tinLastFour?: string;
@@ -24,15 +24,15 @@ export interface BillsharkFormValue {
 }
 
 interface BillsharkFormProps {
-  /** A card counts as linked while the service is still asked about it. */
+  /** "linked" is set as soon as the request for the card's token is sent. */
   cardLink: 'none' | 'linked' | 'failed';
   renderCreditCardForm(): void;
   providerName: string;
   formValue: BillsharkFormValue;
   formOnChange(patch: BillsharkFormValue): void;
-  /** Takes the place of what the server said. */
+  /** Overrides the error message from the server. */
   formError?: string;
-  /** What is being done of a submission. */
+  /** Description of the running step, shown during the submission. */
   progress?: string;
   onSubmit(): Promise<void>;
 }
@@ -41,7 +41,7 @@ const OPTIONAL = { validate: () => undefined };
 
 const { BILLSHARK_TERMS_URL, BILLSHARK_PRIVACY_URL } = buildConfiguration;
 
-/** The card that pays for a success, and what the negotiators have to know. */
+/** Form for the payment card and the details that Billshark needs. */
 export function BillsharkForm({
   cardLink,
   renderCreditCardForm,

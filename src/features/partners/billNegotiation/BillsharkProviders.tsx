@@ -16,7 +16,6 @@ interface BillsharkProvidersProps {
   selectProvider(provider: BillsharkProvider): void;
 }
 
-/** Whose bill shall be lowered? */
 export function BillsharkProviders({ providers, outcome, reload, selectProvider }: BillsharkProvidersProps) {
   const { t } = useL10n();
   return (

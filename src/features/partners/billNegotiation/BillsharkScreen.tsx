@@ -24,7 +24,7 @@ declare module '@/hooks/navigation/routes' {
 
 const selectProviders = ({ billsharkProviders }: RootState) => billsharkProviders;
 
-/** The member hands a bill to Billshark, which negotiates a lower price for a share of what that saves. */
+/** Wizard for submitting bills to Billshark, which negotiates lower prices for a share of the savings. */
 export function BillsharkScreen() {
   const { t } = useL10n();
   const { goBack } = useNavigate();

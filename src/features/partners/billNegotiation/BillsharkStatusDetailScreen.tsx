@@ -21,7 +21,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** One bill, and what came of it so far. */
 export function BillsharkStatusDetailScreen({ route }: ScreenProps<'BillsharkStatusDetail'>) {
   const { t } = useL10n();
   const { billsharkBill: bill } = route.params;

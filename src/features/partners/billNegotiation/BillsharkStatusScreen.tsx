@@ -24,12 +24,12 @@ const selectBills = ({ billsharkBills }: RootState) => billsharkBills;
 
 const BADGE = <PartnerBadge icon="receipt" />;
 
-/** The bills that the member has handed over. */
+/** List of the bills that the member has submitted. */
 export function BillsharkStatusScreen() {
   const { t } = useL10n();
   const { items: bills, outcome, reload } = useFetchedList(selectBills, fetchBillsharkBillsIfNeeded);
   if (outcome === 'awaited') {
-    // Before the request has ended, there is nothing to load again.
+    // The reload button only appears after the request has timed out.
     const patienceMs = defaultApiOptions.timeoutMilliseconds;
     return (
       <Loading

@@ -9,7 +9,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Notice } from '../wizards/Notice';
 import { Step } from '../wizards/Step';
 
-/** A photo as an address that holds it whole. */
+/** A photo as a data URL. */
 export interface BillFile {
   uri: string;
 }
@@ -29,14 +29,14 @@ interface FileUploadCaptureProps {
 
 const MAX_SIZE = 2_500_000;
 
-/** What stands around each photo in the request. */
+/** Allowance for the JSON characters around each photo in the payload. */
 const SIZE_AROUND_FILE = 5;
 
 function isTooLarge(files: readonly BillFile[]): boolean {
   return files.reduce((size, { uri }) => size + uri.length + SIZE_AROUND_FILE, 0) >= MAX_SIZE;
 }
 
-/** Gathers photos, which together must stay small enough to be sent. */
+/** Collects photos of a bill, up to the maximum size of the request. */
 export function FileUploadCapture({
   title,
   subtitle,

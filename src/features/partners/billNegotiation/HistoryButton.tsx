@@ -2,7 +2,6 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { HeaderIcon } from '@/ui/drawers/frame/HeaderIcon';
 
-/** Leads to the bills that were handed over before. */
 export function HistoryButton() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

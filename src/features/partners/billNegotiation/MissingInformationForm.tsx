@@ -12,7 +12,7 @@ import { bindField, Form } from '@/ui/boundForm';
 import { VTextInput } from '@/ui/inputs/VTextInput';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** What the negotiators ask about a bill, and the member's answer. */
+/** Form for answering a question from Billshark about a bill. */
 export function MissingInformationForm({ bill }: { bill: BillsharkBill }) {
   const { t } = useL10n();
   const { goBack } = useNavigate();
@@ -21,7 +21,7 @@ export function MissingInformationForm({ bill }: { bill: BillsharkBill }) {
   const fetchBills = useThunkCallback(fetchBillsharkBillsIfNeeded);
   const [form, setForm] = useState({ missingInformationResponse: '' });
   const question = bill.missing_data?.missing_information;
-  // Billshark gets its question back as it is read in English.
+  // Billshark expects this label in English, not in the member's language.
   const missingInformationQuestion = question ? `Question: ${question}` : null;
   const label = question ? t('billshark-label-question', `Question: ${question}`, { question }) : undefined;
 

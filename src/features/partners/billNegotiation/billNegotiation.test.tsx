@@ -51,7 +51,7 @@ const listPosts = async () =>
     method === 'POST' && path.startsWith('billshark') ? path : [],
   );
 
-test('nothing is handed over before the card is linked, and its number is kept nowhere', async () => {
+test('a bill can’t be submitted before a card is linked, and the card number isn’t stored or reported', async () => {
   const { store } = await fillIn();
   await linkCard(DECLINED);
   expect(await screen.findByText('Your card could not be linked. Please try again.')).toBeOnTheScreen();
@@ -65,7 +65,7 @@ test('nothing is handed over before the card is linked, and its number is kept n
   expect(kept).not.toContain(DECLINED);
 });
 
-test('a member whom the partner knows goes on, and one whose card is refused links another', async () => {
+test('after a rejected card, a member who is already registered can link another card', async () => {
   const refuse = (path: string, message: string) =>
     bank.disturb({ path, method: 'POST', answer: { status: 422, body: { message } } });
   await fillIn();
@@ -79,9 +79,9 @@ test('a member whom the partner knows goes on, and one whose card is refused lin
 });
 
 test.each([
-  ['as it was, and is handed over once', false, 'Bill In Review'],
-  ['with a PIN, and the member reads how to go on', true, /^Billshark has this bill from an earlier try/],
-])('a bill whose answer got lost is sent again %s', async (_name, isEdited, outcome) => {
+  ['with the same values submits the bill once', false, 'Bill In Review'],
+  ['with an added PIN explains how to continue', true, /^Billshark has this bill from an earlier try/],
+])('after a lost response, a retry %s', async (_name, isEdited, outcome) => {
   const path = 'billshark/bills/';
   await fillIn();
   await linkCard(GOOD);
@@ -99,7 +99,7 @@ test.each([
   expect(second).toBe(first);
 });
 
-test('whoever leaves before their bill is refused hears of it', async () => {
+test('a bill that fails after the member has left the screen shows a toast', async () => {
   await fillIn();
   await linkCard(GOOD);
   await bank.disturb({ path: 'billshark/bills/', isHeld: true, answer: { status: 500 } });
@@ -120,14 +120,14 @@ test.each([
   [{ status: 200, body: { bills: [{ ...BILL, negotiation_start_time: '' }] } }, '28'],
   [{ status: 404, body: { id: 'no_service_user' } }, /any negotiation history/],
   [{ status: 500 }, 'Your bills could not be loaded. Tap to try again.'],
-])('a list of bills that is answered with %j', async (answer, text) => {
+])('the negotiation history shows the bills, an empty state or an error for the response %j', async (answer, text) => {
   await bank.disturb({ path: 'billshark/bills/', answer });
   await openScreen('BillsharkStatus', BillsharkStatusScreen, undefined, { member: 'ada' });
   expect(await screen.findByText(text)).toBeOnTheScreen();
   expect(screen.queryByText(/:$/)).toBeNull();
 });
 
-test('nobody is told that they have no bills by a bank that said so before and can’t answer now', async () => {
+test('a failed request for the bills shows an error, even if the previous response was empty', async () => {
   const path = 'billshark/bills/';
   await bank.disturb({ path, answer: { status: 200, body: { bills: [] } } });
   await bank.disturb({ path, answer: { status: 500 } });
@@ -142,13 +142,13 @@ test.each([
   ['constructor', 'Negotiation In Progress', 1],
   ['Duplicate', 'Negotiation Unsuccessful', 0],
   ['Bill Unreadable', 'Negotiation Unsuccessful', 1],
-])('a bill in the stage "%s"', async (stage, title, reports) => {
+])('a bill in the stage "%s" shows "%s", and is reported as an error %i times', async (stage, title, reports) => {
   await openScreen('BillsharkStatusDetail', BillsharkStatusDetailScreen, { billsharkBill: { ...BILL, stage } });
   expect(screen.getByText(title)).toBeOnTheScreen();
   expect(report).toHaveBeenCalledTimes(reports);
 });
 
-test('an answer that is still on its way neither swallows the next one nor leaves its screen', async () => {
+test('while one answer is being sent, another one shows an error, and its screen stays open', async () => {
   const asked = { ...BILL, stage: 'Missing Information' };
   const answer = async () => {
     await userEvent.type(await screen.findByLabelText('Your answer'), '1234');

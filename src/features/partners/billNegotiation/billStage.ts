@@ -3,7 +3,7 @@ import { formatUtils } from '@/library';
 import type { BillsharkBill } from '@/store/older/records';
 import { kebabify } from '@/ui/text/kebabify';
 
-/** The partner's own words for where a negotiation stands. */
+/** Billshark's names for the stages of a running negotiation. */
 const UNDER_WAY = ['New', 'Shark Assigned', 'In Progress', 'On Hold'];
 
 const NO_SAVINGS: Record<string, string> = {
@@ -15,11 +15,11 @@ const NO_SAVINGS: Record<string, string> = {
   Duplicate: 'you already submitted this bill before',
 };
 
-/** What is told of a bill. A reason stands for a negotiation that saved nothing. */
+/** Groups the stages by what the member sees. `reason` explains why a negotiation saved nothing. */
 export function getStageGroup({ stage }: Pick<BillsharkBill, 'stage'>) {
   const reason = Object.hasOwn(NO_SAVINGS, stage) ? NO_SAVINGS[stage] : undefined;
   if (reason) {
-    // The member could still be helped with better photos, which nobody asks them for.
+    // The app doesn't request better photos yet, so this stage is reported as unhandled.
     return { kind: 'unsuccessful', reason, isUnhandled: stage === 'Bill Unreadable' } as const;
   }
   switch (stage) {
@@ -32,12 +32,12 @@ export function getStageGroup({ stage }: Pick<BillsharkBill, 'stage'>) {
   }
 }
 
-/** "New Savings - Aging" reads "New savings - aging". */
+/** Formats a stage in sentence case: "New Savings - Aging" becomes "New savings - aging". */
 export function getStageLabel(stage: string, t: Translate): string {
   return t(`billshark-stage-${kebabify(stage)}`, formatUtils.capitalizeFirstLetter(formatUtils.humanize(stage)));
 }
 
-/** When the negotiation began, as far as that is known. */
+/** Returns the start of the negotiation, or the date of the last change if the start is unknown. */
 export function getNegotiationStart({ negotiation_start_time, modified_date_time }: BillsharkBill): string {
   return negotiation_start_time ?? modified_date_time;
 }

@@ -20,7 +20,7 @@ import type { BillsharkFormValue } from './BillsharkForm';
 import type { BillFile } from './FileUploadCapture';
 import { useSubmitBill } from './useSubmitBill';
 
-/** As analytics know them. */
+/** Steps of the wizard, also used as names in analytics events. */
 type BillsharkView =
   | 'INSTRUCTIONS'
   | 'PROVIDER_SELECTION'
@@ -45,7 +45,7 @@ const NO_PERMISSION = ['permission', 'camera_unavailable'];
 
 const stripe = new Stripe(buildConfiguration.BILLSHARK_STRIPE_KEY ?? '');
 
-/** The older writes say in English what may have happened. */
+/** Translates the error messages of the older write thunks, which are always in English. */
 function translateOrKeepEnglish(english: string | undefined, t: Translate): string {
   switch (english) {
     case BILL_TEXTS.unknown:
@@ -57,7 +57,7 @@ function translateOrKeepEnglish(english: string | undefined, t: Translate): stri
   }
 }
 
-/** Everything that the member enters on the way to a lower bill. It goes with the screen. */
+/** Manages the state of the Billshark wizard, which is lost when the screen unmounts. */
 export function useBillshark() {
   const { t, l10n } = useL10n();
   const [state, setState] = useState(INITIAL);
@@ -67,9 +67,9 @@ export function useBillshark() {
   const linkCard = useLinkCard(stripe);
   const { progress, submitBill } = useSubmitBill();
   const hasLeft = useIsUnmounted();
-  // Runs while the member fills in the form.
+  // The card's token is requested in the background, while the member fills in the form.
   const linking = useRef<Promise<string>>(undefined);
-  // Changes at once, where the view would let a second tap of the same moment through.
+  // A ref changes immediately. State would let a second tap through before the next render.
   const isLinking = useRef(false);
 
   const change = (patch: Partial<BillsharkState>) => setState((known) => ({ ...known, ...patch }));
@@ -78,7 +78,7 @@ export function useBillshark() {
     logFirebaseEvent('tap_billshark', view);
   };
 
-  /** Gives nothing where the bank has said what is wrong. */
+  /** Returns undefined if the form already shows an error message from the server. */
   const describeFailure = async (error: unknown): Promise<string | undefined> => {
     const { isUnwritten, outcome, message }: Partial<modules.transfers.PaymentFailure> =
       error instanceof PaymentError ? error.failure : {};
@@ -152,7 +152,7 @@ export function useBillshark() {
         if (!(error instanceof SessionEndedError)) {
           sendFetchError('billshark', error);
           if (hasLeft()) {
-            // The form, which would say more, is no longer shown.
+            // The form with the detailed error message is no longer mounted.
             throwToast({
               kind: 'error',
               message: t(

@@ -6,7 +6,7 @@ import type { RootState } from '@/store/reducers';
 import type { AppThunk } from '@/store/setupStore';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
-/** Asks for a list of the older store when its screen opens, and tells what the bank has said of it. */
+/** Fetches a list of the older store on mount, and returns it with the outcome of the request. */
 export function useFetchedList<Item>(
   select: (state: RootState) => FetchState<Item[]>,
   fetchIfNeeded: () => AppThunk<Promise<void>>,
@@ -14,7 +14,7 @@ export function useFetchedList<Item>(
   const dispatch = useStoreDispatch();
   const { data: items, isFetching, lastUpdated } = useSelector(select);
   const [hasAsked, setHasAsked] = useState(false);
-  // When the answer came that a running request is to replace. One that ends and leaves it has failed.
+  // `lastUpdated` when the current request started. If it is still the same at the end, the request has failed.
   const [replaced, setReplaced] = useState<number | null>();
   if (isFetching && replaced !== lastUpdated) {
     setReplaced(lastUpdated);

@@ -17,7 +17,7 @@ interface Submission {
   form: BillsharkFormValue;
   files: BillFile[];
   cardToken: string;
-  /** Nothing can be charged to the token any more. */
+  /** Called if the card was rejected. A new token is needed then. */
   onCardRefused(): void;
 }
 
@@ -28,14 +28,14 @@ async function isAlreadyRegistered(error: unknown): Promise<boolean> {
   return getErrorResponse(error)?.status === UNPROCESSABLE && message === 'A Billshark user already exists.';
 }
 
-/** Hands a bill over: first the member, then their card, then the bill. What has been taken isn't sent again. */
+/** Registers the member and the card, then submits the bill. A retry doesn't register the same card again. */
 export function useSubmitBill() {
   const { t } = useL10n();
   const createUser = useThunkCallback(createBillsharkUserIfNeeded);
   const createPayment = useThunkCallback(createBillsharkPaymentIfNeeded);
   const createBill = useThunkCallback(createBillsharkBillIfNeeded);
   const [progress, setProgress] = useState<string>();
-  // A token can be used once, and a bill that was refused after it is sent again.
+  // A card token can be registered only once, so a retry skips that request.
   const usedToken = useRef<string>(undefined);
 
   const run = async ({ provider, form, files, cardToken, onCardRefused }: Submission) => {

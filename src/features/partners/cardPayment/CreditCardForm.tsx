@@ -9,23 +9,23 @@ import type { CardFormValue, CardTexts } from './cardForm';
 
 interface CreditCardFormProps {
   card: CardFormValue;
-  /** Is given each field as it is typed. Phones fill in several at once. */
+  /** Called with each changed field. Autofill changes several fields before the next render. */
   onType(typed: Partial<CardTexts>): void;
   submitButtonText: string;
   onSubmit(): void;
-  /** What the card will be charged for. */
+  /** Explains when the card will be charged. */
   tip?: string;
-  /** What became of the last attempt. */
+  /** Error message of the last submission. */
   error?: string;
 }
 
-/** The phone offers a card that it knows, and keeps no copy of what is typed. */
+/** Keeps the keyboard from learning the card number. */
 const FIELD = { keyboardType: 'number-pad', autoCorrect: false, spellCheck: false } satisfies TextInputProps;
 
-/** A larger number couldn't be read whole on a small phone. */
+/** Maximum font scale of the card number. A larger number wouldn't fit on a small phone. */
 const LARGEST_SCALE = 1.3;
 
-/** Takes a payment card. Whoever shows the form holds the card, in memory and only until it is linked. */
+/** Form for a payment card. The parent keeps the card in memory only, and only until it is linked. */
 export function CreditCardForm({ card, onType, submitButtonText, onSubmit, tip, error }: CreditCardFormProps) {
   const { t } = useL10n();
   const isLarge = useIsLargeText();

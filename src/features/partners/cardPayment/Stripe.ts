@@ -5,14 +5,14 @@ import type { CardToken } from '@/store/older/records';
 
 const TIMEOUT_MS = 30_000;
 
-/** The parts of a card as Stripe names them, in its order, and as they are missed. */
+/** Stripe's names of the required fields, in the order of validation, with the names used in error messages. */
 const PARTS = { number: 'cardNumber', exp_month: 'expMonth', exp_year: 'expYear', cvc: 'cvc' };
 
 type StripeCard = Record<keyof typeof PARTS, string | number>;
 
 const readToken = createRecordReader<CardToken>({ 'id?': 'id' });
 
-/** The only place to which the number of a card is sent. Whoever is to charge the card gets the token that comes back. */
+/** Client for Stripe, the only server that receives card numbers. Partners receive Stripe's token instead. */
 export class Stripe {
   readonly stripePublicKey: string;
 
@@ -24,7 +24,7 @@ export class Stripe {
     return { Accept: 'application/json', Authorization: `Bearer ${this.stripePublicKey}` };
   }
 
-  /** Resolves with the body whatever the status: a refusal has an `error` in it. */
+  /** Returns the response body for any status code. Error responses contain an `error` field. */
   async stripePostRequest(path: string, fields: Record<string, string>): Promise<unknown> {
     const { STRIPE_URL } = buildConfiguration;
     if (!STRIPE_URL) {

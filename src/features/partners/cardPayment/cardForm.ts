@@ -1,25 +1,25 @@
 import cardValidator from 'card-validator';
 
-/** What the member typed, as it is shown. */
+/** Text of each field, formatted for display. */
 export interface CardTexts {
   number: string;
-  /** "04/27" */
+  /** Such as "04/27". */
   expiry: string;
   cvc: string;
 }
 
-/** "incomplete" can still become valid. */
+/** "incomplete" means that the value can become valid with more digits. */
 type FieldStatus = 'valid' | 'incomplete' | 'invalid';
 
 export interface CardFormValue {
-  /** The whole card can be charged, as far as anybody can tell from its digits. */
+  /** True if all fields are valid. The card may still be declined. */
   valid: boolean;
-  /** The type is the card's brand, once its first digits tell it. */
+  /** `type` is the brand of the card, or undefined until the first digits identify it. */
   values: CardTexts & { type?: string };
   status: Record<keyof CardTexts, FieldStatus>;
 }
 
-/** Few cards have more digits. */
+/** Number of digits on most cards. A few brands have longer numbers. */
 const USUAL_LENGTH = 16;
 
 type Verification = ReturnType<typeof cardValidator.cvv>;
@@ -35,7 +35,7 @@ function formatCardNumber(digits: string, gaps: readonly number[]): string {
     .join(' ');
 }
 
-/** No month begins with a digit from 2 to 9. Phones fill in whole years. */
+/** Formats an expiration date as MM/YY. Accepts months without a leading zero, and four-digit years from autofill. */
 function formatExpiry(text: string): string {
   const digits = digitsOf(text)
     .replace(/^[2-9]$/, '0$&')
@@ -44,7 +44,7 @@ function formatExpiry(text: string): string {
   return digits.length > 2 ? `${digits.slice(0, 2)}/${digits.slice(2)}` : digits;
 }
 
-/** What is whole can't become valid any more, though longer numbers and years may begin like it. */
+/** A complete value is either valid or invalid, even if the validator would accept more digits. */
 function getStatus({ isValid, isPotentiallyValid }: Verification, isWhole: boolean): FieldStatus {
   if (isValid) {
     return 'valid';
@@ -52,7 +52,7 @@ function getStatus({ isValid, isPotentiallyValid }: Verification, isWhole: boole
   return isPotentiallyValid && !isWhole ? 'incomplete' : 'invalid';
 }
 
-/** Puts what was typed into the form that it has on a card, and judges it. */
+/** Formats the typed values as they appear on a card, and validates them. */
 export function validateCard(typed: CardTexts): CardFormValue {
   const { type, gaps, lengths, code } = cardValidator.number(digitsOf(typed.number)).card ?? ANY_BRAND;
   const digits = digitsOf(typed.number).slice(0, Math.max(...lengths));

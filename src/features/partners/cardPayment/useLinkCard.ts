@@ -6,7 +6,7 @@ import { useStoreDispatch } from '@/store/useStoreDispatch';
 import type { CardTexts } from './cardForm';
 import type { Stripe } from './Stripe';
 
-/** Gives the function that turns a card into the id of its token. It rejects unless the token is that of this very card. */
+/** Returns a function that exchanges a card for its Stripe token's id. Rejects while another card is being linked. */
 export function useLinkCard(stripeClient: Stripe): (card: CardTexts) => Promise<string> {
   const { getState } = useStore<RootState>();
   const dispatch = useStoreDispatch();

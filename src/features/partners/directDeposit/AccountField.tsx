@@ -11,7 +11,7 @@ import { FloatingLabelSelector } from '@/ui/selectors';
 
 const NO_PRODUCTS: string[] = [];
 
-/** Chooses the account that is paid into, among those that may be. It begins with the first of them. */
+/** Selector for the account that receives the deposits. The first eligible account is preselected. */
 export function AccountField({ showErrorMessage }: { showErrorMessage?: boolean }) {
   const { t } = useL10n();
   const { form } = directDeposit.useDirectDepositManualForm();
@@ -20,7 +20,7 @@ export function AccountField({ showErrorMessage }: { showErrorMessage?: boolean 
   const groups = useSelector((state: RootState) => selectDirectDepositEligibleAccountGroups(state, productTypes));
   const selectedName = useSelector((state: RootState) => selectAccountName(state, selected));
   const { open } = useSelectAccountDrawer({ groups, selected, onSelect });
-  // A link may have led here before any account was fetched.
+  // After a deep link, the accounts may not be loaded yet.
   useFetchAccountsIfMissing(groups.length > 0);
 
   const firstId = groups[0]?.accounts[0]?.id;

@@ -12,7 +12,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** What an employer needs to know of the account. */
+/** Routing and account number for the employer, with buttons to copy and reveal them. */
 export function AccountNumbers({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const { throwToast } = useToasts();

@@ -8,7 +8,7 @@ import { FloatingAmountInput } from '@/ui/inputs/FloatingAmountInput';
 import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 
-/** How much of each paycheck the employer pays into the account. */
+/** Choice of how much of each paycheck is deposited: all of it, a percentage or an amount. */
 export function AllocationField() {
   const { t } = useL10n();
   const { form } = directDeposit.useDirectDepositManualForm();

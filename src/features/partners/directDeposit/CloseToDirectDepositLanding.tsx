@@ -4,7 +4,7 @@ import { Icon } from '@/ui/icon/Icon';
 
 const HIT_SLOP = { top: 12, bottom: 12, left: 12, right: 12 };
 
-/** Leaves the form from any of its screens. What has been filled in stays until the first screen is left too. */
+/** Button that returns to the landing screen. The entered values are kept until that screen unmounts. */
 export function CloseToDirectDepositLanding() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

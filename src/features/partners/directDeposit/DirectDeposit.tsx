@@ -17,7 +17,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** How to have a paycheck paid in here: a partner arranges it, or the member takes a form to the employer. */
+/** Landing screen. Either a partner sets up direct deposit, or the member takes a form to the employer. */
 export function DirectDeposit() {
   const { t } = useL10n();
   const { ssoProvider } = useDirectDepositFeatureStatus();

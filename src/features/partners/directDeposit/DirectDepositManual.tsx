@@ -36,14 +36,14 @@ function useDirectDepositManual() {
     );
     fetchManualEnrollmentDocument(result.values, {
       messaging: { toast: { error } },
-      // Whoever has left finds it among their e-mails.
+      // The bank also emails the document, so it doesn't open if the member has left the screen.
       onData: ({ data = '' }) => hasLeft() || navigate('DirectDepositManualSuccess', { pdfDataString: data }),
     });
   };
   return { form, onSubmit, isSubmitFormLoading: loading };
 }
 
-/** What the form for the employer has to say. */
+/** Form for the details on the direct deposit document. */
 export function DirectDepositManual() {
   const { t } = useL10n();
   const { form, onSubmit, isSubmitFormLoading } = useDirectDepositManual();

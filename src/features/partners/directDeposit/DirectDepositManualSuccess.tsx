@@ -17,7 +17,7 @@ import { Colors } from '@/ui/theme/Colors';
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
     DirectDepositManualSuccess: {
-      /** The address of the document. */
+      /** URL of the PDF document. */
       pdfDataString: string;
     };
   }
@@ -38,7 +38,7 @@ function useDirectDepositManualSuccess(uri: string) {
   };
 }
 
-/** The form for the employer, to be looked at and shared. */
+/** Preview of the generated direct deposit form. A tap opens the whole document. */
 export function DirectDepositManualSuccess({ route }: ScreenProps<'DirectDepositManualSuccess'>) {
   const { pdfDataString } = route.params;
   const { t } = useL10n();
@@ -88,11 +88,11 @@ export function DirectDepositManualSuccess({ route }: ScreenProps<'DirectDeposit
 const styles = StyleSheet.create({
   text: { marginBottom: 12 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
-  // Large labels don't fit beside each other.
+  // Large labels don't fit side by side.
   stacked: { flexDirection: 'column-reverse' },
   halfRow: { width: '48%' },
   wholeRow: { width: '100%' },
-  // As high as the first page of a letter, so that no other shows.
+  // Aspect ratio of a US Letter page, so that only the first page is visible.
   preview: {
     width: '100%',
     aspectRatio: 8.5 / 11,

@@ -14,12 +14,12 @@ import { Colors } from '@/ui/theme/Colors';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** The token is empty when the bank gave none. */
+    /** Empty if the bank returned no token. */
     DirectDepositSSO: { token: string };
   }
 }
 
-/** Offers the form for the employer to a member whom the partner can't help. `leave` waits for their answer. */
+/** Offers the manual form after an error on the partner's page. `leave` closes the screen once the drawer is closed. */
 function useDirectDepositErrorDrawer() {
   const { t } = useL10n();
   const { navigate, openTab, goBack } = useNavigate();
@@ -53,7 +53,7 @@ function useDirectDepositErrorDrawer() {
       goBack();
     }
   }, [goBack]);
-  // The phone's own way back closes the drawer without an event.
+  // The system's back button closes the drawer without a `close` event.
   useFocusEffect(goBackIfOver);
   return {
     open: drawer.open,
@@ -77,7 +77,7 @@ function useDirectDepositSSO() {
       hasSucceeded.current = true;
     },
     onError: ({ code, message }: PinwheelError) => {
-      // The member has mistyped their password, and is told so there.
+      // The partner's page shows its own error message for a wrong password.
       if (code !== 'invalidCredentials') {
         captureException('Direct deposit sso error', { extra: { code, message } });
         errorDrawer.open();
@@ -94,7 +94,7 @@ function useDirectDepositSSO() {
   };
 }
 
-/** The partner's own flow, in which a member's employer learns where to pay. */
+/** Page of the partner that sets up direct deposit with the member's employer. */
 export function DirectDepositSSO({ route }: ScreenProps<'DirectDepositSSO'>) {
   const pinwheelEventHandlers = useDirectDepositSSO();
   return (

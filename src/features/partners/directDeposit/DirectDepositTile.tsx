@@ -16,14 +16,13 @@ function useDirectDepositTileContainer() {
   const title = t('direct-deposit-transfers-tile-title', '💵 Direct Deposit');
   return {
     title,
-    // An institution can take the tile away by leaving its title empty.
+    // An institution can hide the tile by translating its title as an empty text.
     isTileVisible: enabled && title !== '',
     institutionName: short_name || long_name || '',
     goToDirectDeposit: () => navigate('DirectDeposit'),
   };
 }
 
-/** Invites members to have their paycheck paid in here. */
 export function DirectDepositTile() {
   const { t } = useL10n();
   const { title, isTileVisible, institutionName, goToDirectDeposit } = useDirectDepositTileContainer();

@@ -22,7 +22,7 @@ const openLanding = (institution: InstitutionRecord = INSTITUTION) =>
     screens: { DirectDepositManual },
   });
 
-test('a member copies the whole number of an account that is shown in part', async () => {
+test('copying a masked account number copies the whole number', async () => {
   await openLanding();
   await press('Copy account number');
   expect(await screen.findByText('Account number copied.')).toBeOnTheScreen();
@@ -33,7 +33,7 @@ test('a member copies the whole number of an account that is shown in part', asy
   expect(screen.getByText(number)).toBeOnTheScreen();
 });
 
-test('without a partner and without a fitting account, there is the form alone', async () => {
+test('without a partner and an eligible account, only the manual form is offered', async () => {
   const { opened } = await openLanding({ direct_deposit_provider: 'none' });
   expect(screen.queryByRole('button', { name: 'Find your provider' })).toBeNull();
   expect(screen.queryByText('Routing number')).toBeNull();
@@ -43,14 +43,14 @@ test('without a partner and without a fitting account, there is the form alone',
   expect(opened).toEqual([]);
 });
 
-test('a partner whom the bank didn’t let the member see at first opens at the next try', async () => {
+test('if prefetching the partner’s token fails, the button requests another token', async () => {
   await bank.disturb({ path: 'direct_deposit/pinwheel_token/', answer: { status: 500 } });
   const { opened } = await openLanding();
   await press('Find your provider');
   await waitFor(() => expect(opened).toMatchObject([{ params: { token: expect.stringMatching(/^http/) } }]));
 });
 
-test('the form survives a failure, and opens as a document', async () => {
+test('the form keeps its values after a failed request, and opens the PDF on the next try', async () => {
   const { opened } = await openLanding();
   await press('Fill out direct deposit form');
   await userEvent.type(await screen.findByLabelText('Employer'), 'Sugarhouse School');
@@ -67,7 +67,7 @@ test('the form survives a failure, and opens as a document', async () => {
   expect(sent?.body).toMatchObject({ employer: 'Sugarhouse School', allocation_method: 'cents', value_cents: 5 });
 });
 
-test('a form that comes late opens nothing over where the member is by then', async () => {
+test('the PDF doesn’t open after the member has left the form', async () => {
   const path = 'direct_deposit/enrollment_document/';
   const { opened } = await openLanding();
   await press('Fill out direct deposit form');
@@ -81,7 +81,7 @@ test('a form that comes late opens nothing over where the member is by then', as
   expect(opened).toEqual([]);
 });
 
-/** A drawer may lie above the partner's page. */
+/** Also finds the partner's page behind an open drawer. */
 const HIDDEN = { includeHiddenElements: true };
 
 async function openPartner() {
@@ -98,7 +98,7 @@ async function openPartner() {
   return { opened, tell };
 }
 
-test('a deposit that was switched ends at home, whatever goes wrong after it', async () => {
+test('after a success, closing the partner’s page opens the home feed despite a later error', async () => {
   const { opened, tell } = await openPartner();
   await tell({ event: 'success' });
   await tell({ event: 'error', code: 'invalidCredentials', message: '' });
@@ -107,14 +107,14 @@ test('a deposit that was switched ends at home, whatever goes wrong after it', a
   expect(opened).toMatchObject([{ name: 'BottomTabNavigator', params: { screen: 'FeedTab' } }]);
 });
 
-test('a member who leaves before the deposit was switched is back where they came from', async () => {
+test('closing the partner’s page without a success returns to the previous screen', async () => {
   const { opened, tell } = await openPartner();
   await tell({ event: 'exit' });
   await waitFor(() => expect(screen.queryByTestId('pinwheel')).toBeNull());
   expect(opened).toEqual([]);
 });
 
-test('when the partner fails, the form takes over', async () => {
+test('after an error on the partner’s page, the member can continue with the manual form', async () => {
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   const { opened, tell } = await openPartner();
   await tell({ event: 'error', code: 'systemError', message: 'Out of order' });
@@ -124,7 +124,7 @@ test('when the partner fails, the form takes over', async () => {
   expect(report.mock.calls).toMatchObject([[{}, { extra: { code: 'systemError', message: 'Out of order' } }]]);
 });
 
-test('a partner that fails and closes at once leaves the choice to the member', async () => {
+test('the drawer with the manual form stays open if the partner’s page closes after an error', async () => {
   jest.spyOn(crashReporting, 'reportError').mockImplementation();
   const { tell } = await openPartner();
   await tell({ event: 'error', code: 'systemError', message: 'Out of order' });
@@ -137,7 +137,7 @@ test.each([
   ['before', false],
   ['after', true],
 ])(
-  'who puts the question aside by the phone’s own way back %s the partner closes isn’t kept',
+  'closing the drawer with the system’s back button %s the partner’s page has closed leaves the screen',
   async (_name, isClosedFirst) => {
     jest.spyOn(crashReporting, 'reportError').mockImplementation();
     const { tell } = await openPartner();

@@ -4,7 +4,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { directDeposit } from '@/library';
 
-/** The two ways to a direct deposit. The first needs a token, which is fetched before anybody asks for it. */
+/** Returns functions that open the partner's page and the manual form. The partner's token is prefetched. */
 export function useDirectDeposit() {
   const { navigate } = useNavigate();
   const { isFocused } = useNavigation();
@@ -27,7 +27,7 @@ export function useDirectDeposit() {
   }, []);
 
   const openSSO = () => navigate('DirectDepositSSO', { token: linkToken.current });
-  /** The first answer may still be on its way, or have been none. */
+  /** Waits for the prefetched token, and retries if the first request failed. */
   const openSSOWithToken = async () => {
     setIsOpening(true);
     await fetching.current;

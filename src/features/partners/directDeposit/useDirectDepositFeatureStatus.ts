@@ -3,7 +3,7 @@ import { useFeature, useInstitution } from '@/library';
 export function useDirectDepositFeatureStatus() {
   return {
     enabled: useFeature().isMobileEnabled('direct_deposit'),
-    /** "none" where nobody switches a member's deposits for them. */
+    /** "none" if the institution has no partner that sets up direct deposit. */
     ssoProvider: useInstitution()?.direct_deposit_provider,
   };
 }

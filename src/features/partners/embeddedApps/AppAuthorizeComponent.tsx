@@ -15,7 +15,7 @@ interface AppAuthorizeProps {
   onDismiss(): void;
 }
 
-/** Lies over every screen while an embedded application opens, and asks for the member's permission if it needs one. */
+/** Modal layer shown while an embedded app opens. Asks for the member's permission if necessary. */
 export function AppAuthorizeComponent({ app, onDismiss }: AppAuthorizeProps) {
   const { t } = useL10n();
   const { mustAsk, createAuthorization } = useAppAuthorization(app, onDismiss);

@@ -6,7 +6,7 @@ import { authenticatingInstitutionApp } from '@/store/older/selectors';
 import type { RootState } from '@/store/reducers';
 import { AppAuthorizeComponent } from './AppAuthorizeComponent';
 
-/** Opens whatever embedded application `updateAuthenticatingInstitutionApp` names, from any screen. */
+/** Opens the embedded app that was set with `updateAuthenticatingInstitutionApp`, from any screen. */
 export function AppAuthorizeWrapper() {
   const isSignedIn = useIsSignedIn();
   const { getState } = useStore<RootState>();
@@ -23,7 +23,7 @@ export function AppAuthorizeWrapper() {
     return null;
   }
   const dismiss = () => {
-    // The member may have closed this one and chosen another before it was ready.
+    // The member may have closed this app and opened another one in the meantime.
     if (authenticatingInstitutionApp(getState()) === app) {
       updateAuthenticatingInstitutionApp(null);
     }

@@ -18,7 +18,7 @@ export const readToken = createRecordReader<{ token: string }>({ token: 'text' }
 const METHOD = 'S256';
 
 export const API = {
-  /** Fails unless the member has granted the application access before. */
+  /** The bank returns an error response unless the member has already granted access to the app. */
   findGrant: (clientId: string, challenge: string): Action => ({
     url: `apps/authorize?client_id=${clientId}&code_challenge=${challenge}&code_challenge_method=${METHOD}`,
     options: { method: 'GET', disableCaching: true },

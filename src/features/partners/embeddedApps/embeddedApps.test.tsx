@@ -33,7 +33,7 @@ const press = async (name: string) => userEvent.press(await screen.findByRole('b
 const openHome = () => openScreen('Feed', Home, undefined, { member: 'ada' });
 const askedFor = async (path: RegExp) => (await bank.requests()).filter((request) => path.test(request.path));
 
-test('an application asks once, and then opens by itself', async () => {
+test('an embedded app asks for permission once, and opens directly the next time', async () => {
   const { opened } = await openHome();
   await press('Open');
   expect(await screen.findByText('Grant "Garden Ledger" permission to access your banking data?')).toBeOnTheScreen();
@@ -53,7 +53,7 @@ test('an application asks once, and then opens by itself', async () => {
   expect(new Set(challenges).size).toBe(4);
 });
 
-test('an application that names no permissions asks all the same', async () => {
+test('an embedded app without scopes also asks for permission', async () => {
   const app = JSON.parse(JSON.stringify({ ...APP, scopes: null }));
   await openScreen('Feed', () => <AppAuthorizeComponent app={app} onDismiss={() => {}} />, undefined, {
     member: 'ada',
@@ -62,9 +62,9 @@ test('an application that names no permissions asks all the same', async () => {
 });
 
 test.each([
-  ['a browser that does not open', 'https://garden.example/', 'No browser'],
-  ['an address that would start something else on the phone', 'garden-ledger://open', 'This is no web address.'],
-])('%s is reported', async (_name, url, reason) => {
+  ['a browser that can’t be opened', 'https://garden.example/', 'No browser'],
+  ['a URL that would open another app', 'garden-ledger://open', 'This is no web address.'],
+])('%s is reported as an error', async (_name, url, reason) => {
   await bank.disturb({ path: 'signed_urls/apps/urls/garden-ledger', answer: { status: 200, body: { url } } });
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No browser'));
@@ -79,7 +79,7 @@ test.each([
   expect(report.mock.calls).toMatchObject([[{ message: 'VAF_authorize' }, { extra }]]);
 });
 
-test('an application that is ready after the sign-out does not open', async () => {
+test('an embedded app doesn’t open if its URL arrives after the sign-out', async () => {
   const { opened, store } = await openHome();
   await bank.disturb({ path: 'signed_urls/apps/urls/garden-ledger', isHeld: true });
   await press('Open');
@@ -97,23 +97,23 @@ const FORM = { method: 'POST', headers: { 'Content-Type': 'application/x-www-for
 
 test.each<[string, layout: object, signed: { url: string; signed_request?: string }, request: object]>([
   [
-    'in the address',
+    'in the URL',
     { has_own_layout: true },
     SIGNED,
     { method: 'GET', uri: 'https://app.example/?code=new&x=1&signed_request=a+b' },
   ],
   [
-    'in the address, without a signed request',
+    'in the URL, without a signed request',
     { is_velto_function: true },
     { url: 'https://app.example/' },
     { method: 'GET', uri: 'https://app.example/?code=new' },
   ],
-  ['as a form', {}, SIGNED, { ...FORM, uri: SIGNED.url, body: 'code=new&signed_request=a%20b' }],
-])('an application is told who comes %s', (_name, layout, signed, request) => {
+  ['in a POST body', {}, SIGNED, { ...FORM, uri: SIGNED.url, body: 'code=new&signed_request=a%20b' }],
+])('an embedded app receives the authorization code %s', (_name, layout, signed, request) => {
   expect(createAppRequest({ ...APP, ...layout }, signed, 'new')).toEqual(request);
 });
 
-test('a screen of its own gets the token of an application without a question, or a failure', async () => {
+test('useAuthorizeVafApp returns an access token if the member has granted access, and rejects otherwise', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(useAuthorizeVafApp, store);

@@ -9,13 +9,13 @@ function toBase64Url(base64: string): string {
 }
 
 interface PkcePair {
-  /** Proves later that a code was asked for from here. */
+  /** Secret for the token request. Proves that the same client requested the authorization code. */
   verifier: string;
-  /** Goes along when the code is asked for. */
+  /** Hash of the verifier, sent with the authorization request. */
   challenge: string;
 }
 
-/** Each request for a code needs a pair of its own. */
+/** Creates a PKCE pair. Each authorization request needs a new one. */
 export function createPkcePair(): PkcePair {
   const verifier = toBase64Url(bytesToBase64(randomBytes(VERIFIER_BYTES)));
   return { verifier, challenge: toBase64Url(sha256Base64(verifier)) };

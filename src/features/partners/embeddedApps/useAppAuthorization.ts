@@ -25,8 +25,8 @@ function reportFailedLaunch({ name, client_id }: VAFApp, error: unknown): void {
 }
 
 /**
- * Opens an embedded application, if the member has granted it access before. Otherwise `mustAsk` says that they have to be
- * asked. What is under way goes on when the component has gone, but not when the member has.
+ * Opens an embedded app if the member has already granted access, and sets `mustAsk` otherwise. The app also opens
+ * after this component has unmounted, but not after the session has ended.
  */
 export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
   const dispatch = useStoreDispatch();
@@ -41,7 +41,7 @@ export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
         if (!isWebUrl(request.uri)) {
           throw new Error('This is no web address.');
         }
-        // A browser takes no form along, so those applications sign the member in themselves.
+        // The browser receives no POST body. Apps that need the body sign the member in themselves.
         await openLink(request.uri);
       } else {
         navigate('Webview', { uriParams: request, title: app.name });
@@ -69,7 +69,7 @@ export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
 
   return {
     mustAsk,
-    /** Rejects when the bank refuses. */
+    /** Grants access to the app and opens it. Rejects if the bank returns an error response. */
     createAuthorization: async (): Promise<void> => {
       const { challenge } = createPkcePair();
       const reply = await dispatch(sendSigned(API.createGrant(app.client_id, challenge)));

@@ -3,7 +3,7 @@ import { useDeepEqualMemo, useObjectMemo, useStoredRequest } from '@/library';
 import { API, readAuthorization, readSignedApp, readToken, type SignedApp } from './api';
 import { createPkcePair } from './pkce';
 
-/** For screens that launch an embedded application themselves. Gets its token without asking the member. */
+/** Returns a request for an embedded app's access token, which fails if the member hasn't granted access. */
 export function useAuthorizeVafApp() {
   const grant = useStoredRequest({ action: API.findGrant });
   const exchange = useStoredRequest({ action: API.exchangeCode });
@@ -31,7 +31,7 @@ export function useAuthorizeVafApp() {
   });
 }
 
-/** The address at which such a screen opens the application. */
+/** Fetches the signed URL of an embedded app. */
 export function useSignedUrlRequest() {
   const { sendAsync, loading, data, error, status } = useStoredRequest({ action: API.fetchSignedUrl });
   const send = useCallback(

@@ -11,7 +11,7 @@ import { Colors } from '@/ui/theme/Colors';
 
 interface CoverPickerProps {
   label: string;
-  /** What the label means. */
+  /** Explanation of the label, shown in a drawer. */
   help: string;
   cover: CoverChoice;
   disabled: boolean;
@@ -20,7 +20,7 @@ interface CoverPickerProps {
   testID?: string;
 }
 
-/** One amount of an insurance, among those that can be had. */
+/** Picker for one amount of an insurance quote, such as the deductible. */
 export function CoverPicker({
   label,
   help,
@@ -37,7 +37,7 @@ export function CoverPicker({
     confirmLabel: t('insurance-button-got-it', 'Got It'),
     confirmAction: () => {},
   });
-  // A picker whose value isn't among its items would choose another by itself.
+  // The picker selects another item if its value isn't in the list.
   const amounts = options.includes(value) ? options : [value, ...options];
   return (
     <View style={style}>

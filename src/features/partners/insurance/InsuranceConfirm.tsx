@@ -12,7 +12,7 @@ import { PartnerBadge } from '../wizards/PartnerBadge';
 import { toDay } from './quoteDays';
 
 interface InsuranceConfirmProps {
-  /** "unknown" when no answer came: the policy may have been taken out. */
+  /** "unknown" after a lost response: the policy may be active. */
   activation: 'running' | 'unknown' | 'done';
   policy?: InsurancePolicy;
   effectiveDate: string;
@@ -20,7 +20,7 @@ interface InsuranceConfirmProps {
   closeForm(): void;
 }
 
-/** The first line says it all. */
+/** Returns the messages about a new policy. The first one is the headline, and is also shown alone in a toast. */
 export function getPolicyTexts({ state, policy }: InsurancePolicy, effectiveDate: string, t: Translate): string[] {
   const id = policy ? [t('insurance-label-policy-id', `Lemonade Policy ID: ${policy}`, { policy })] : [];
   const documents = t(
@@ -59,7 +59,7 @@ export function getPolicyTexts({ state, policy }: InsurancePolicy, effectiveDate
   }
 }
 
-/** What became of the policy. */
+/** Outcome of activating a policy, with a retry after a lost response. */
 export function InsuranceConfirm({ activation, policy, effectiveDate, tryAgain, closeForm }: InsuranceConfirmProps) {
   const { t } = useL10n();
   if (activation === 'unknown') {
@@ -92,7 +92,7 @@ export function InsuranceConfirm({ activation, policy, effectiveDate, tryAgain, 
 }
 
 interface TextsProps extends PropsWithChildren {
-  /** The first is the headline. */
+  /** The first line is the headline. */
   lines: string[];
   button?: ReactNode;
 }

@@ -32,7 +32,7 @@ const NOTHING_TICKED = {
   mortgage: false,
 };
 
-/** What the price of an insurance depends on. Owners are asked more than tenants. */
+/** Questions about the home that determine the price. Owners answer more of them than renters. */
 export function InsuranceQuestions({ transitionTo }: { transitionTo(answers: InsuranceAnswers): void }) {
   const { t } = useL10n();
   const [type, setType] = useState<string>();

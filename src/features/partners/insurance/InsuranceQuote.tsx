@@ -22,7 +22,7 @@ import { useUpdateQuote } from './useUpdateQuote';
 interface InsuranceQuoteProps {
   quote: Quote;
   address: InsuranceApplicant['address'];
-  /** Leads on to the payment. */
+  /** Opens the payment form. */
   transitionTo(): void;
 }
 
@@ -53,10 +53,10 @@ const TEXTS = {
   },
 };
 
-/** On a narrower phone, seven days that a finger can tell apart need nearly all of the screen. */
+/** On narrower screens, the calendar extends into the margins, so that its days are wide enough to tap. */
 const ROOMY_WIDTH = 360;
 
-/** What the insurance costs. Whatever the member changes of it changes the price at once. */
+/** Quote with its price, which is updated after each change. */
 export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteProps) {
   const { t } = useL10n();
   const openPage = useOpenPartnerPage();

@@ -14,7 +14,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The member insures their home with Lemonade. */
+/** Wizard for buying home insurance from Lemonade. */
 export function InsuranceScreen() {
   const { t } = useL10n();
   const { openTab } = useNavigate();

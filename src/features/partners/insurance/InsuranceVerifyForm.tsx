@@ -19,7 +19,7 @@ import { Step } from '../wizards/Step';
 type Address = InsuranceApplicant['address'];
 
 export interface VerifyFormValue {
-  /** The birthday may still be missing. */
+  /** `dateOfBirth` is undefined until the member has entered it. */
   user: Omit<InsuranceApplicant['user'], 'dateOfBirth'> & { dateOfBirth?: Date };
   address: Address;
   eula?: { isAgreed?: boolean };
@@ -38,7 +38,7 @@ const OPTIONAL = { validate: () => undefined };
 function useValidation() {
   const { t } = useL10n();
   const required = t('general-form-must-be-filled-error', 'Must be filled in');
-  /** Of several fields that are empty, the first is named. */
+  /** Returns an error for the first empty field. */
   function findEmpty<Fields extends object>(fields: Fields, ...names: (keyof Fields)[]) {
     const empty = names.find((name) => !fields[name]);
     return empty && { [empty]: required };
@@ -53,7 +53,7 @@ function useValidation() {
 
 const { LEMONADE_TERMS_URL, LEMONADE_PRIVACY_URL } = buildConfiguration;
 
-/** Who is to be insured, and where. */
+/** Form for the insured person and the address of the home. */
 export function InsuranceVerifyForm({
   formValue,
   formOnChange,
@@ -72,7 +72,7 @@ export function InsuranceVerifyForm({
         titleText={t('insurance-title-quoting', 'Crunching some numbers')}
         statusText={t('insurance-description-quoting', 'Please hold while Lemonade analyzes your data')}
         icon={<PartnerBadge icon="umbrella" />}
-        // Before the request has ended, there is nothing to load again.
+        // The reload button only appears after the request has timed out.
         timeoutMilliseconds={defaultApiOptions.timeoutMilliseconds}
       />
     );

@@ -39,7 +39,7 @@ async function askForQuote(store?: AppStore) {
   return opened;
 }
 
-test('a quote that is refused says why, and is no fault', async () => {
+test('a rejected quote shows the insurer’s message and isn’t reported as an error', async () => {
   const body = { message: { message: 'We don’t insure islands.' } };
   await bank.disturb({ path: 'insurance/quote/', answer: { status: 422, body } });
   await askForQuote();
@@ -54,7 +54,7 @@ async function payByCard() {
   await write('CVC/CVV', '123');
 }
 
-test('a policy whose answer got lost is asked for again as it was, and bought once', async () => {
+test('after a lost response, each retry sends the same request and the policy is bought once', async () => {
   const path = 'insurance/policy/';
   await askForQuote();
   await payByCard();
@@ -75,7 +75,7 @@ test('a policy whose answer got lost is asked for again as it was, and bought on
   expect(sent).toEqual(Array(5).fill(sent[0]));
 });
 
-test('a policy that is refused leads back to the card, and says why', async () => {
+test('a rejected policy returns to the card form and shows the reason', async () => {
   await askForQuote();
   await payByCard();
   const refusals = [
@@ -93,7 +93,7 @@ test('a policy that is refused leads back to the card, and says why', async () =
   expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
 });
 
-test.each([1, 1000])('the days of a quote may be counted, %i to a second', async (unit) => {
+test.each([1, 1000])('the effective date of a quote can be a timestamp that counts %i per second', async (unit) => {
   const { store } = await askForQuote();
   const quote = store.getState().insuranceQuote.data;
   const current_value = (Date.UTC(2027, 1, 3, 12) / 1000) * unit;
@@ -101,7 +101,7 @@ test.each([1, 1000])('the days of a quote may be counted, %i to a second', async
   expect(readQuote({ quote: counted }).quote.effective_date.current_value).toBe('2027-02-03T12:00:00.000Z');
 });
 
-test('the card that is charged is the one that the member entered last', async () => {
+test('the policy is charged to the card that the member entered last', async () => {
   const storage = { get: () => undefined, remove: () => true, set: jest.fn() };
   const { store } = setupStore(storage);
   await askForQuote(store);
@@ -120,7 +120,7 @@ test('the card that is charged is the one that the member entered last', async (
   expect(sent?.body).not.toMatchObject({ card_token_id: first });
 });
 
-test('whoever leaves before the policy is bought hears of it', async () => {
+test('a policy that is activated after the member has left the screen shows a toast', async () => {
   await askForQuote();
   await payByCard();
   await bank.disturb({ path: 'insurance/policy/', isHeld: true });
@@ -130,7 +130,7 @@ test('whoever leaves before the policy is bought hears of it', async () => {
   expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
 });
 
-test('a change whose answer got lost is taken back before anybody pays another price than they see', async () => {
+test('after a lost response, a change to the quote is reverted before the payment form opens', async () => {
   const { store } = await askForQuote();
   const picker = await screen.findByTestId('loss_of_use', { includeHiddenElements: true });
   const path = `insurance/quote/${store.getState().insuranceQuote.data?.id}/`;
@@ -145,7 +145,7 @@ test('a change whose answer got lost is taken back before anybody pays another p
   ]);
 });
 
-test('a cover that could not be changed stays, and so does the price', async () => {
+test('a failed change to the coverage keeps the previous coverage and price', async () => {
   const { store } = await askForQuote();
   const picker = await screen.findByTestId('loss_of_use', { includeHiddenElements: true });
   const path = `insurance/quote/${store.getState().insuranceQuote.data?.id}/`;
@@ -156,12 +156,12 @@ test('a cover that could not be changed stays, and so does the price', async () 
   expect(screen.getByRole('button', { name: 'Pay $12.50 a Month' })).toBeEnabled();
 });
 
-test('a policy that has no number yet is told without one', () => {
+test('the confirmation of a policy without an ID omits the ID', () => {
   expect(getPolicyTexts({ state: 'active' }, '', translateToEnglish).join()).not.toContain('ID');
 });
 
 inEachTimeZone(() => {
-  test('an insurance begins on the day that was chosen', () => {
+  test('converting the start date to a timestamp and back returns the same date', () => {
     expect(toDay(toTimestamp('2026-12-31') * 1000)).toBe('2026-12-31');
   });
 });

@@ -1,11 +1,11 @@
 const DAY_LENGTH = 'yyyy-MM-dd'.length;
 
-/** The insurer's days are those of UTC, whatever clock the phone goes by. */
+/** Returns the date in UTC, which the insurer uses regardless of the device's time zone. */
 export function toDay(time: string | number): string {
   return new Date(time).toISOString().slice(0, DAY_LENGTH);
 }
 
-/** In seconds since 1970. At noon it is the same day in all of America. */
+/** Returns noon UTC in Unix seconds, which is the same date in all American time zones. */
 export function toTimestamp(day: string): number {
   return Date.parse(`${day}T12:00:00Z`) / 1000;
 }

@@ -27,7 +27,7 @@ import { isRejectedByPartner } from '../wizards/isRejectedByPartner';
 import { getPolicyTexts } from './InsuranceConfirm';
 import type { VerifyFormValue } from './InsuranceVerifyForm';
 
-/** As analytics know them. */
+/** Steps of the wizard, also used as names in analytics events. */
 type InsuranceView = 'INSTRUCTIONS' | 'QUESTIONS' | 'VERIFY_FORM' | 'QUOTE' | 'CREDIT_CARD_FORM' | 'CONFIRM';
 
 interface InsuranceState {
@@ -62,7 +62,7 @@ function createState(user: UserRecord | null): InsuranceState {
 
 const UNPROCESSABLE = 422;
 
-/** What the insurer refuses is no fault. */
+/** Reports an error, unless the insurer rejected the request or the session has ended. */
 function report(request: string, error: unknown): void {
   if (getErrorResponse(error)?.status !== UNPROCESSABLE && !(error instanceof SessionEndedError)) {
     captureException(error, { extra: { logger: 'insurance', request } });
@@ -71,7 +71,7 @@ function report(request: string, error: unknown): void {
 
 const stripe = new Stripe(buildConfiguration.LEMONADE_STRIPE_KEY ?? '');
 
-/** Everything that the member enters on the way to an insurance. It goes with the screen. */
+/** Manages the state of the insurance wizard, which is lost when the screen unmounts. */
 export function useInsurance() {
   const { t, l10n } = useL10n();
   const user = useSelector(selectUser);
@@ -85,9 +85,9 @@ export function useInsurance() {
   const { getState } = useStore<RootState>();
   const { throwToast } = useToasts();
   const hasLeft = useIsUnmounted();
-  // The same words under the same key can't buy a second policy, so the token stays until the insurer has answered.
+  // A retry with the same payload can't buy a second policy, so the card token is kept until the insurer responds.
   const cardToken = useRef<string>(undefined);
-  // Changes at once, where the view would let a second tap of the same moment through.
+  // A ref changes immediately. State would let a second tap through before the next render.
   const isBuying = useRef(false);
 
   const change = (patch: Partial<InsuranceState>) => setState((known) => ({ ...known, ...patch }));
@@ -96,7 +96,7 @@ export function useInsurance() {
     logFirebaseEvent('tap_lemonade', view);
   };
 
-  /** Whoever has left the screen can't read there what became of their policy. */
+  /** Shows the outcome as a toast if the member has already left the screen. */
   const tellIfGone = (kind: 'error' | 'info', message: string, error?: unknown) => {
     if (hasLeft() && !(error instanceof SessionEndedError)) {
       throwToast({ kind, message });
@@ -120,7 +120,7 @@ export function useInsurance() {
       tellIfGone('info', news);
     } catch (error) {
       if (error instanceof PaymentError && error.failure.isUnwritten && error.failure.outcome === 'unsent') {
-        // The member may enter another card.
+        // The member may enter another card, which needs a new token.
         cardToken.current = undefined;
         const cardError = modules.transfers.getStorageFullText(l10n);
         transitionTo('CREDIT_CARD_FORM', { cardError });

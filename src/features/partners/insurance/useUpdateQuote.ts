@@ -9,16 +9,16 @@ import { SessionEndedError } from '@/store/thunks/sendSigned';
 import { updateInsuranceQuoteIfNeeded } from '@/store/thunks/writes';
 import { isRejectedByPartner } from '../wizards/isRejectedByPartner';
 
-/** Changes one thing of a quote at a time. The reply is the quote with its new price. */
+/** Changes one field of a quote at a time. The response contains the quote with its new price. */
 export function useUpdateQuote({ id, monthly_premium_in_cents: price }: InsuranceQuote) {
   const { t } = useL10n();
   const { getState } = useStore<RootState>();
   const update = useThunkCallback(updateInsuranceQuoteIfNeeded);
   const [change, setChange] = useState<Record<string, number>>({});
   const [error, setError] = useState<string>();
-  // Changes at once, where the state would let a second choice of the same moment through.
+  // A ref changes immediately. State would let a second change through before the next render.
   const isBusy = useRef(false);
-  // What to ask for after a change whose answer got lost. Until then nobody knows what the quote costs.
+  // The value to restore after a change with an unknown outcome. Until then, the price is unknown.
   const undo = useRef<[field: string, value: number]>(undefined);
 
   const changeQuote = async (field: string, value: number, shownValue: number) => {
@@ -44,12 +44,12 @@ export function useUpdateQuote({ id, monthly_premium_in_cents: price }: Insuranc
     setChange({});
   };
   return {
-    /** What is being asked for, by field. It counts only once it is in the quote. */
+    /** The change that is being saved, by field. Empty if no request is running. */
     change,
     loading: Object.keys(change).length > 0,
     error,
     changeQuote,
-    /** Whether the quote costs what the member sees. Where that isn't sure, the partner is asked first. */
+    /** True if the quote still has the displayed price. After an unknown outcome, first restores the previous value. */
     async confirmPrice(): Promise<boolean> {
       if (undo.current) {
         const [field, value] = undo.current;

@@ -6,13 +6,13 @@ interface OpeningHours {
   close?: string;
 }
 
-/** A cash machine or a branch of one of the networks. */
+/** ATM or branch in one of the networks. */
 export interface Location extends Coordinates {
   network: 'COOP' | 'MONEYPASS' | 'ALLPOINT';
-  /** Members read it as it stands, or its translation. */
+  /** Also the English text shown to members. */
   type: 'ATM' | 'Deposit Taking ATM' | 'Shared Branch' | 'Branch';
   name: string;
-  /** By the lower-case English name of the day. */
+  /** Keyed by the English name of the day in lower case. */
   hours: Partial<Record<string, OpeningHours>>;
   streetAddress: string;
   locality: string;
@@ -25,7 +25,7 @@ const KM_PER_MILE = 1.60934;
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** In miles, as the crow flies. */
+/** Returns the straight-line distance in miles. */
 export function getDistance(from: Coordinates, to: Coordinates): number {
   const [start, end] = [toRadians(from.latitude), toRadians(to.latitude)];
   const a =
@@ -35,7 +35,7 @@ export function getDistance(from: Coordinates, to: Coordinates): number {
   return Math.round((km / KM_PER_MILE) * 100) / 100;
 }
 
-/** A machine that belongs to several networks has the same in each. */
+/** Returns the same id for an ATM that is listed by several networks. */
 export function getId({ latitude, longitude, type }: Location): string {
   return `lat${latitude}lng${longitude}type${type}`;
 }
@@ -44,14 +44,14 @@ export function isAtm({ type }: Location): boolean {
   return type.endsWith('ATM');
 }
 
-/** Networks write streets and towns in capitals, and with gaps. */
+/** Fixes the capitals and extra spaces in the networks' addresses. */
 export function formatAddressText(text: string): string {
   return formatUtils.titlecase(formatUtils.removeExtraSpaces(text));
 }
 
 export const DAYS = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'];
 
-/** When a place opens and closes on a day, as far as its network has told both. */
+/** Returns the opening hours on a day. `open` is "closed" on a closed day, and undefined if the hours are unknown. */
 export function locationHours({ hours }: Pick<Location, 'hours'>, day: string): OpeningHours {
   const { open, close } = hours[day] ?? {};
   if (open && close) {

@@ -10,7 +10,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { DAYS, formatAddressText, type Location, locationHours } from './Location';
 import { LocationTypeIcon } from './LocationTypeIcon';
 
-/** Nothing for a day of which nothing is known. */
+/** Returns undefined if the hours on that day are unknown. */
 function formatOpeningHours(location: Location, day: string, t: Translate): string | undefined {
   const { open, close } = locationHours(location, day);
   const name = t(`atm-branch-locator-label-${day}`, formatUtils.titlecase(day));

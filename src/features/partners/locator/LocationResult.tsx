@@ -15,10 +15,10 @@ import { LocationTypeIcon } from './LocationTypeIcon';
 
 interface LocationResultProps {
   locations: readonly Location[];
-  /** What distances are measured from. */
+  /** Position from which distances are measured. */
   userLocation: Coordinates;
   toggleDetail(location: Location): void;
-  /** Moves with the list. */
+  /** Scrolls with the list. */
   header?: ReactElement;
 }
 
@@ -33,7 +33,7 @@ export function LocationResult({ locations, userLocation, toggleDetail, header }
       renderItem={({ item: { location, distance } }) => (
         <LocationRow location={location} distance={distance} onPress={() => toggleDetail(location)} />
       )}
-      // A network that answers late, and a satellite, change the order.
+      // Late responses and a more exact position can reorder the rows.
       CellRendererComponent={EarlyTapGuardRow}
       ItemSeparatorComponent={Separator}
       ListHeaderComponent={header}
@@ -50,7 +50,7 @@ interface LocationRowProps {
 
 function LocationRow({ location, distance, onPress }: LocationRowProps) {
   const { t } = useL10n();
-  // Large texts don't fit beside each other.
+  // Large text doesn't fit side by side.
   const isStacked = useIsLargeText();
   const { name, streetAddress, locality } = location;
   const miles = String(distance);

@@ -12,7 +12,7 @@ interface KindOfPlaceProps {
   size: number;
 }
 
-/** Stands before a place's name, or above it when texts are large. */
+/** Icon and type of a location, placed above its name if the font size is large. */
 export function LocationTypeIcon({ location, size }: KindOfPlaceProps) {
   const { t } = useL10n();
   const isLarge = useIsLargeText();

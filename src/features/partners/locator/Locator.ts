@@ -12,7 +12,7 @@ interface Offer {
   types: Location['type'][];
 }
 
-/** What an institution's members are shown of each network. */
+/** Types of locations that each feature flag enables. */
 const OFFERS: readonly Offer[] = [
   { feature: 'coop_locator_branch', network: 'COOP', types: ['Shared Branch'] },
   { feature: 'coop_locator_atm', network: 'COOP', types: ['ATM'] },
@@ -20,7 +20,7 @@ const OFFERS: readonly Offer[] = [
   { feature: 'allpoint_locator_atm', network: 'ALLPOINT', types: ['ATM'] },
 ];
 
-/** Gathers what the networks have near all the places that a member looks at during one visit. */
+/** Collects the locations that the networks return for each searched position. */
 export class Locator {
   readonly #offers: readonly Offer[];
   readonly #onChange: (locations: Location[]) => void;
@@ -31,7 +31,7 @@ export class Locator {
     this.#offers = OFFERS.filter(({ feature }) => featureEnabled(feature));
   }
 
-  /** Shows each network's answer as it arrives. Rejects with the first failure when all have answered or failed. */
+  /** Searches all networks, and adds each response as it arrives. Rejects afterwards if a request has failed. */
   async query(place: Coordinates): Promise<void> {
     const networks = new Set(this.#offers.map(({ network }) => network));
     const answers = await Promise.allSettled(

@@ -28,7 +28,7 @@ declare module '@/hooks/navigation/routes' {
 
 const PlacesMap = AreaMap ?? PlainMap;
 
-/** Cash machines and branches of other institutions that members may use, on a map and in a list. */
+/** Map and list of the ATMs and shared branches that members can use. */
 export function LocatorScreen() {
   const { t } = useL10n();
   const { setOptions } = useNavigation();
@@ -69,7 +69,7 @@ export function LocatorScreen() {
           locations={shown}
           userLocation={userLocation}
           toggleDetail={toggleDetail}
-          // Above the list, a bar with large texts would leave it no room.
+          // With a large font size, a fixed filter would leave too little space for the list.
           header={isLarge ? typeFilter : undefined}
         />
       </>
@@ -92,7 +92,7 @@ interface TypeFilterProps {
   onChange(types: readonly string[]): void;
 }
 
-/** Where all are of one type there is nothing to choose. */
+/** Filter by type of location. Hidden if all locations have the same type. */
 function TypeFilter({ locations, chosen, onChange }: TypeFilterProps) {
   const { t } = useL10n();
   const types = [...new Set(locations.map(({ type }) => type))];
@@ -143,7 +143,7 @@ function LoadingLocations() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   map: { flex: 2 },
-  // Large texts need the room.
+  // Leaves more space for the list if the font size is large.
   lowMap: { flex: 1 },
   results: { flex: 3 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },

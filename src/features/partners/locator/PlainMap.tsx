@@ -8,19 +8,19 @@ import { Colors } from '@/ui/theme/Colors';
 
 const FINGER = 44;
 const LINES_IN_SIGHT = 4;
-/** In degrees. From further away the ground isn't plain. */
+/** Largest visible range in degrees. A flat map would be too inaccurate beyond it. */
 const GREATEST_SPAN = 40;
-/** At the poles there would be no end of lines. */
+/** Maximum latitude of the map's centre. Closer to the poles, the number of grid lines would grow without limit. */
 const LAST_LATITUDE = 80;
 
-/** Every multiple of the step around the middle. */
+/** Returns the multiples of `step` from `middle - reach` to `middle + reach`. */
 function getGridLines(middle: number, reach: number, step: number): number[] {
   const first = Math.ceil((middle - reach) / step);
   const last = Math.floor((middle + reach) / step);
   return Array.from({ length: last - first + 1 }, (_, index) => (first + index) * step);
 }
 
-/** Stands in where this build can't draw a map: pins on plain ground, which can be pushed along and looked at from afar. */
+/** Fallback for builds without a native map. Shows the pins on a plain grid that can be panned and zoomed. */
 export function PlainMap({ center, span, pins = [], ownPlace, onRest }: AreaMapProps) {
   const { t } = useL10n();
   const [size, setSize] = useState({ width: 0, height: 0 });
@@ -31,7 +31,7 @@ export function PlainMap({ center, span, pins = [], ownPlace, onRest }: AreaMapP
   }
   const { middle } = view;
   const pointsNorth = Math.min(size.width, size.height) / view.span;
-  // Away from the equator, a degree to the east is shorter than one to the north.
+  // Away from the equator, a degree of longitude is shorter than a degree of latitude.
   const pointsEast = pointsNorth * Math.cos((middle.latitude * Math.PI) / 180);
   const getLeft = (longitude: number) => size.width / 2 + (longitude - middle.longitude) * pointsEast;
   const getTop = (latitude: number) => size.height / 2 - (latitude - middle.latitude) * pointsNorth;
@@ -50,7 +50,7 @@ export function PlainMap({ center, span, pins = [], ownPlace, onRest }: AreaMapP
   const isMeasured = pointsNorth > 0;
   return (
     <View style={styles.frame}>
-      {/* The list tells the same to those who don't see it. */}
+      {/* Hidden from screen readers, because the list has the same locations. */}
       <View
         aria-hidden
         testID="plain-map"

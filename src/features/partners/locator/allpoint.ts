@@ -9,9 +9,9 @@ interface Marker {
   lat: number;
   lng: number;
   label: string;
-  /** The street. */
+  /** Street address. */
   add1: string;
-  /** Such as "Maple River, VT 05401". */
+  /** City, state and ZIP code, such as "Maple River, VT 05401". */
   add2: string;
 }
 
@@ -25,7 +25,7 @@ function findChildren(parent: XmlElement | null | undefined, name: string): XmlE
   return (parent?.children ?? []).filter((child) => child instanceof XmlElement && child.name === name) as XmlElement[];
 }
 
-/** The first of a marker's tabs has its address. */
+/** Converts a marker element to a record. The first tab of the marker contains its address. */
 function flatten(marker: XmlElement) {
   const [tab] = findChildren(marker, 'tab');
   const readText = (parent: XmlElement | undefined, name: string) => findChildren(parent, name)[0]?.text;

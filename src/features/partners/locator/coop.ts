@@ -32,7 +32,7 @@ const readReply = createRecordReader<CoopReply>({
   'response?': createRecordReader<NonNullable<CoopReply['response']>>({ 'locations?': [readPlace] }),
 });
 
-/** Each day has two members of its own, such as "mondayOpen" and "mondayClose". */
+/** Reads the two properties of each day, such as "mondayOpen" and "mondayClose". */
 function parseOpeningHours(place: object): Location['hours'] {
   const texts = new Map(Object.entries(place).filter(([, value]) => value && typeof value === 'string'));
   const hours = DAYS.map((day) => [day, { open: texts.get(`${day}Open`), close: texts.get(`${day}Close`) }] as const);

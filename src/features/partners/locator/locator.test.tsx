@@ -25,7 +25,7 @@ function findNames() {
   return screen.queryAllByText(/Credit Union|Market|Pharmacy/).map(({ props }) => props.children);
 }
 
-test('a member sees what all networks have nearby, and opens one of them', async () => {
+test('locations of all networks are sorted by distance, can be filtered by type, and open their details', async () => {
   await open(...EVERY_FEATURE);
   await screen.findByText('Mill Street Market');
   await screen.findByText('River Pharmacy');
@@ -54,7 +54,7 @@ test('a member sees what all networks have nearby, and opens one of them', async
   expect(screen.getByText('9 Bank Street, Maple River')).toBeOnTheScreen();
 });
 
-test('the list waits for no satellite, which then tells how far away each place is', async () => {
+test('the list appears before the exact position is known, which then updates the distances', async () => {
   const exact = Promise.withResolvers<Position>();
   const getPosition = jest.spyOn(Phone, 'getPosition');
   getPosition.mockResolvedValueOnce(Object({ coordinates: { latitude: 44.49, longitude: -73.2121 } }));
@@ -65,7 +65,7 @@ test('the list waits for no satellite, which then tells how far away each place 
   expect(screen.getByText('0.25 mi.')).toBeOnTheScreen();
 });
 
-test('whoever moves the map finds more', async () => {
+test('moving the map adds the locations in the new area', async () => {
   await open(...EVERY_FEATURE);
   await screen.findByText('River Pharmacy');
   const { onRegionChangeComplete } = screen.getByTestId('map').props;
@@ -74,7 +74,7 @@ test('whoever moves the map finds more', async () => {
   expect(screen.getByText('River Pharmacy')).toBeOnTheScreen();
 });
 
-test('only networks that have answered can say that there is nothing', async () => {
+test('a failed search shows an error with a retry instead of the empty state', async () => {
   const key = jest.replaceProperty(buildConfiguration, 'COOP_LOCATOR_API_KEY', 'expired');
   await open('coop_locator_atm');
   const failure = await screen.findByText('We were unable to find locations. Tap to try again.');
@@ -84,17 +84,17 @@ test('only networks that have answered can say that there is nothing', async () 
   expect(findNames()).toHaveLength(1);
 });
 
-test('a network that the server writes with hyphens is asked too', async () => {
+test('a feature flag with hyphens also enables its network', async () => {
   await open('allpoint-locator-atm');
   expect(await screen.findByText('River Pharmacy')).toBeOnTheScreen();
 });
 
-test('an institution without networks has no locations', async () => {
+test('an institution without ATM networks shows the empty state', async () => {
   await open();
   expect(await screen.findByText('No locations found')).toBeOnTheScreen();
 });
 
-test('the plain map ends before the pole, where it would have no end of lines', async () => {
+test('the plain map can’t be moved beyond 80 degrees of latitude', async () => {
   const onRest = jest.fn();
   await renderInApp(<PlainMap center={{ latitude: 44, longitude: -73 }} span={40} onRest={onRest} />);
   const ground = screen.getByTestId('plain-map', { includeHiddenElements: true });
@@ -119,7 +119,7 @@ const CORNER: Location = {
   postal: '11751',
 };
 
-test('a machine of two networks is listed once', () => {
+test('an ATM that belongs to two networks is listed once', () => {
   let shown: Location[] = [];
   const locator = new Locator(
     (locations) => {
@@ -154,11 +154,11 @@ test.each<[network: Location['network'], locations: () => Location[]]>([
   ['COOP', () => parseCoopLocations({ response: { locations: [{ ...COOP_PLACE, latitude: null }, COOP_PLACE] } })],
   ['MONEYPASS', () => parseMoneypassLocations({ results: [{ atmLocation: {} }, { atmLocation: MONEYPASS_MACHINE }] })],
   ['ALLPOINT', () => parseAllpointLocations(`<markers><marker/>${MARKER}${TAB}</marker></markers>`)],
-])('a place of %s that stands nowhere hides none of the others', (network, parse) => {
+])('a location without coordinates in the response of %s is skipped', (network, parse) => {
   expect(parse()).toEqual([{ ...CORNER, network }]);
 });
 
-test('distances are miles on a globe', () => {
+test('getDistance returns miles on the surface of the earth', () => {
   expect(getDistance(CORNER, CORNER)).toBe(0);
   expect(getDistance(CORNER, { ...CORNER, latitude: 41.5 })).toBe(69.09);
 });

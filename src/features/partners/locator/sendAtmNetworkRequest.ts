@@ -6,11 +6,11 @@ const TIMEOUT_MS = 30_000;
 
 interface NetworkRequest extends Pick<HttpRequest, 'headers'> {
   path: string;
-  /** Sent as a form. */
+  /** Form-encoded body of a POST request. Undefined for a GET request. */
   body?: string;
 }
 
-/** Asks a network of cash machines at the address that this build has for it. It learns nothing about the member but the place. */
+/** Sends a request to an ATM network. The only data about the member is a position. */
 export async function sendAtmNetworkRequest(
   network: BuildKey,
   { path, headers, body }: NetworkRequest,
@@ -27,7 +27,7 @@ export async function sendAtmNetworkRequest(
   return reply;
 }
 
-/** Networks write a coordinate as a number or as a text. */
+/** Parses a coordinate, which some networks return as a string. */
 export function parseDegrees(value: unknown): number {
   const degrees = Number.parseFloat(String(value));
   if (!Number.isFinite(degrees)) {

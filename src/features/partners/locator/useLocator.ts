@@ -12,25 +12,25 @@ import { Locator } from './Locator';
 
 interface Area {
   center: Coordinates;
-  /** In degrees. */
+  /** Visible range in each direction, in degrees. */
   span: number;
 }
 
 const SURROUNDINGS = 0.25;
 const STREET = 0.01;
-/** Shown to those whose place nobody knows. */
+/** Default area if the member's position is unknown. */
 const MIDTOWN: Area = { center: { latitude: 40.7537571, longitude: -73.9805325 }, span: 0.1 };
 
 const PAUSE_MS = 500;
-/** So long, all wait for the slowest network: each may bring a type of its own, whose filter pushes the list down. */
+/** Maximum time to wait for all networks before showing the list. A late type filter would push the list down. */
 const PATIENCE_MS = 2000;
 const NONE: readonly Location[] = [];
 
-/** A map that was sent somewhere comes to rest not quite there. */
+/** True if two positions are almost the same. A map doesn't stop exactly at the requested centre. */
 const isNearby = (one: Coordinates = MIDTOWN.center, other: Coordinates) =>
   Math.hypot(one.latitude - other.latitude, one.longitude - other.longitude) < MIDTOWN.span / 10;
 
-/** What the networks have found during this visit, and how the last search ended. */
+/** Returns all locations found since the screen was mounted, and the outcome of the last search. */
 function useSearch() {
   const { featureEnabled } = useFeature();
   const [locations, setLocations] = useState<readonly Location[]>([]);
@@ -40,11 +40,11 @@ function useSearch() {
     const timer = setTimeout(() => setIsPatient(false), PATIENCE_MS);
     return () => clearTimeout(timer);
   }, []);
-  // Servers write these names in either way.
+  // Servers write these feature flags with underscores or with hyphens.
   const isOffered = (name: string) => featureEnabled({ or: [name, name.replaceAll('_', '-')] });
   const [locator] = useState(() => new Locator(setLocations, isOffered));
   const last = useRef<Coordinates>(undefined);
-  // Keeps its identity: the effect that finds the member calls it.
+  // Memoised, because it is a dependency of the effect that locates the member.
   const search = useCallback(
     async (place: Coordinates) => {
       last.current = place;
@@ -78,10 +78,10 @@ export function useLocator() {
   const [selected, setSelected] = useState<Location>();
   const [ownPlace, setOwnPlace] = useState<Coordinates>();
   const latestPlace = useReferenceTo(ownPlace);
-  /** Where the map was last sent. The member may have moved it since. */
+  /** Area to which the app last moved the map. The member may have moved the map since. */
   const [area, setArea] = useState<Area>();
 
-  /** Where the middle of the map has come to rest. */
+  /** Centre of the map after its last movement. */
   const restingPlace = useRef<Coordinates>(undefined);
   const isExactAsked = useRef(false);
   const hasLeft = useIsUnmounted();
@@ -92,7 +92,7 @@ export function useLocator() {
       return;
     }
     getCurrentPosition().then((found) => {
-      // A phone that can't tell it now was there a moment ago.
+      // If the position is unavailable now, the last known position is used.
       const place = found === 'unknown' ? (latestPlace.current ?? found) : found;
       const isKnown = typeof place === 'object';
       if (place === 'refused' && !wasTold.current) {
@@ -108,7 +108,7 @@ export function useLocator() {
         refusal.takeBack();
       }
       const next = isKnown ? { center: place, span: SURROUNDINGS } : MIDTOWN;
-      // Whoever comes back from a place finds the distances and the map as they left them.
+      // Returning from the details of a location must not change the distances or the map.
       setOwnPlace((current) => (isKnown ? (current ?? place) : undefined));
       setArea((current) => current ?? next);
       search(next.center);
@@ -116,7 +116,7 @@ export function useLocator() {
         return;
       }
       isExactAsked.current = true;
-      // Only the distances wait for it, unless nothing else is known.
+      // The exact position only updates the distances, unless the approximate position was unknown.
       getCurrentPosition({ isExact: true }).then((exact) => {
         isExactAsked.current = typeof exact === 'object';
         if (typeof exact !== 'object' || hasLeft()) {
@@ -137,7 +137,7 @@ export function useLocator() {
     ...found,
     area,
     ownPlace,
-    /** What distances are measured from. */
+    /** Position from which distances are measured. */
     userLocation: ownPlace ?? MIDTOWN.center,
     selected,
     followMap(middle: Coordinates) {

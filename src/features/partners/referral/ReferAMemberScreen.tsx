@@ -19,7 +19,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** What a member gets for bringing somebody along, and the code by which the institution knows it. */
 export function ReferAMemberScreen() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
@@ -82,7 +81,7 @@ export function ReferAMemberScreen() {
 }
 
 const styles = StyleSheet.create({
-  // The picture is higher than the title, which begins where those of other screens do.
+  // Aligned at the top, the title has the same position as on other screens, despite the high icon.
   head: { alignItems: 'flex-start' },
   text: { marginBottom: 12 },
   terms: { alignSelf: 'flex-start', marginBottom: 28 },

@@ -15,12 +15,12 @@ const share = () => userEvent.press(screen.getByRole('button', { name: 'Share yo
 
 test.each<[string, InstitutionRecord, message: string]>([
   [
-    'with both texts',
+    'contains the institution’s message and URL',
     { referral_share_message: '{referral_code}, {referral_code}!', referral_new_customer_url: 'https://join.example' },
     'ADA-RIVER, {referral_code}! https://join.example',
   ],
-  ['without any', {}, 'ADA-RIVER'],
-])('an institution %s', async (_name, institution, message) => {
+  ['is the referral code if the institution has no message', {}, 'ADA-RIVER'],
+])('the shared referral text %s', async (_name, institution, message) => {
   const opened = jest.spyOn(Share, 'share').mockRejectedValue(new Error('No sheet'));
   await openReferral(institution);
   await screen.findByText('ADA-RIVER');
@@ -29,7 +29,7 @@ test.each<[string, InstitutionRecord, message: string]>([
   expect(await screen.findByText('Could not share referral code')).toBeOnTheScreen();
 });
 
-test('a code that did not come is asked for again when it is needed', async () => {
+test('a missing referral code is fetched again when the member shares it', async () => {
   const path = 'referral_code/';
   await bank.disturb({ path, answer: { status: 500 }, times: 2 });
   await openReferral();

@@ -16,7 +16,7 @@ const API = { fetchReferralCode: (): Action => ({ url: 'referral_code/', options
 
 const readReferralCode = createRecordReader<{ referral_code: string }>({ referral_code: 'id' });
 
-/** The member's own code, and what can be done with it. A press that finds none asks the bank once more. */
+/** Returns the member's referral code, with functions to copy and share it. Both fetch a missing code again. */
 export function useReferral() {
   const { t } = useL10n();
   const { throwToast } = useToasts();

@@ -10,9 +10,9 @@ import { type WebviewConfig, webviewConfig } from './webviewConfig';
 
 export interface WebviewParams extends WebViewScreenOptions {
   config?: WebviewConfig;
-  /** Is given all that the page tells the application. */
+  /** Called with each message from the page. */
   onMessage?(message: WebPageMessage): void;
-  /** Runs in the page once it has loaded. */
+  /** Script that runs in the page after it has loaded. */
   injectedJavaScript?: string;
 }
 
@@ -22,7 +22,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Any web page, inside the application. */
 export function WebViewScreen({ route }: ScreenProps<'Webview'>) {
   const { uriParams, config = {}, onMessage, injectedJavaScript } = route.params;
   const { t } = useL10n();

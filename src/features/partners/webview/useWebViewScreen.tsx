@@ -8,15 +8,15 @@ import { useA11yAnnounce } from '@/ui/toasts';
 import { doUrlsHaveSameOrigin, EXTERNAL_LAUNCH_PARAM, openInBrowser } from './webAddresses';
 
 export interface WebViewScreenOptions {
-  /** A page to ask for, or a document to show. */
+  /** A URL to load, or an HTML document. */
   uriParams?: WebPageSource;
-  /** Empty for none. */
+  /** Header title, or empty for none. */
   title: string;
-  /** The header leads back inside the page for as long as that has left its site. */
+  /** If true, the header's back button goes back in the web view's history while the page shows another site. */
   overrideBackFromExternalLink?: boolean;
 }
 
-/** Titles the screen, leads back out of it, and sends to the device's browser what the page wants opened there. */
+/** Sets the header's title and back button, and opens URLs with `EXTERNAL_LAUNCH_PARAM` in the browser. */
 export function useWebViewScreen({ uriParams, title, overrideBackFromExternalLink = false }: WebViewScreenOptions) {
   const { t } = useL10n();
   const { setOptions } = useNavigation();
@@ -52,11 +52,11 @@ export function useWebViewScreen({ uriParams, title, overrideBackFromExternalLin
     if (!url.includes(EXTERNAL_LAUNCH_PARAM)) {
       launchedUrl.current = '';
       const hasLeftSite = uriParams && 'uri' in uriParams && !doUrlsHaveSameOrigin(url, uriParams.uri);
-      // A site may redirect its very first page, behind which there is nothing to go back to.
+      // The first page may redirect to another site. The web view then has no page to go back to.
       isAway.current = Boolean(hasLeftSite) && canGoBack;
       return;
     }
-    // One load is told of when it begins and again when it ends.
+    // The web view reports each page twice: when it starts loading and when it has loaded.
     if (url !== launchedUrl.current) {
       launchedUrl.current = url;
       ref.current?.stopLoading();

@@ -1,9 +1,9 @@
 import { openLink } from '@/platform/links';
 
-/** A page asks with it, anywhere in an address, that the address be opened in the device's browser. */
+/** Pages add this parameter to URLs that must open in the device's browser. */
 export const EXTERNAL_LAUNCH_PARAM = 'velto_target_external=_execute';
 
-/** Nothing for what isn't an address, and for what belongs to no site. */
+/** Returns undefined for an invalid URL, and for a URL without an origin, such as about:blank. */
 function parseOrigin(url: string): string | undefined {
   try {
     const { origin } = new URL(url);
@@ -22,7 +22,7 @@ export function isWebUrl(url: string): boolean {
   return /^https?:\/\//i.test(url);
 }
 
-/** The address comes from a page of somebody else, which must not start whatever is installed here. */
+/** Ignores URLs that aren't http(s), because a third-party page must not start other apps on the device. */
 export function openInBrowser(url: string): void {
   if (isWebUrl(url)) {
     openLink(url).catch(() => {});

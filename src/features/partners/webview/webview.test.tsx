@@ -9,17 +9,22 @@ import { webviewConfig } from './webviewConfig';
 afterEach(() => jest.clearAllMocks());
 
 test.each<[string, one: string, other: string, isSame: boolean]>([
-  ['two pages of a site', 'https://a.example/x?y=1', 'https://A.example:443/z', true],
-  ['an unencrypted page', 'http://a.example/', 'https://a.example/', false],
-  ['a name that only begins alike', 'https://a.example.evil.example/', 'https://a.example/', false],
-  ['a name before an @', 'https://a.example@evil.example/', 'https://a.example/', false],
-  ['two documents without a site', 'about:blank', 'about:blank', false],
-  ['no addresses', '', '', false],
+  ['two pages of a site have the same origin', 'https://a.example/x?y=1', 'https://A.example:443/z', true],
+  ['an http page and an https page have different origins', 'http://a.example/', 'https://a.example/', false],
+  [
+    'domains that only start with the same text have different origins',
+    'https://a.example.evil.example/',
+    'https://a.example/',
+    false,
+  ],
+  ['a domain before an @ is not the origin', 'https://a.example@evil.example/', 'https://a.example/', false],
+  ['two about:blank pages have different origins', 'about:blank', 'about:blank', false],
+  ['two empty URLs have different origins', '', '', false],
 ])('%s', (_name, one, other, isSame) => {
   expect(doUrlsHaveSameOrigin(one, other)).toBe(isSame);
 });
 
-test('settings for one system win there, and are unknown elsewhere', () => {
+test('props for one platform override the others there, and are ignored on other platforms', () => {
   const config = { bounces: true, ios: { bounces: false }, android: { textZoom: 100 } };
   expect(webviewConfig(config, 'ios')).toEqual({ bounces: false });
   expect(webviewConfig(config, 'android')).toEqual({ bounces: true, textZoom: 100 });
@@ -47,10 +52,10 @@ async function openPage(params: Partial<WebviewParams> = {}) {
 }
 
 test.each<[string, url: string, canGoBack: boolean, screenAfter: string, outside: string[]]>([
-  ['behind another page', MARKED, true, 'Webview', [MARKED]],
-  ['as the first page', MARKED, false, 'Login', [MARKED]],
-  ['of another application', `wallet://pay?${EXTERNAL_LAUNCH_PARAM}`, true, 'Webview', []],
-])('an address %s that is meant for the browser leaves once', async (_name, url, canGoBack, screenAfter, outside) => {
+  ['opens there once, and the web view goes back', MARKED, true, 'Webview', [MARKED]],
+  ['opens there once, and the screen closes if it was the first page', MARKED, false, 'Login', [MARKED]],
+  ['is ignored if it would open another app', `wallet://pay?${EXTERNAL_LAUNCH_PARAM}`, true, 'Webview', []],
+])('a URL marked for the browser %s', async (_name, url, canGoBack, screenAfter, outside) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const { handle, report } = await openPage();
   await report([URI, false], [url, canGoBack], [url, canGoBack]);
@@ -60,7 +65,7 @@ test.each<[string, url: string, canGoBack: boolean, screenAfter: string, outside
   expect(navigation.getCurrentRoute()?.name).toBe(screenAfter);
 });
 
-test('a new window opens in the browser, and none in another application', async () => {
+test('a new window opens in the browser, and is ignored if it would open another app', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openPage({ config: { onOpenWindow: undefined } });
   for (const targetUrl of ['intent://pay#Intent;end', 'file:///etc/passwd', 'about:blank', 'https://shop.example/']) {
@@ -69,12 +74,12 @@ test('a new window opens in the browser, and none in another application', async
   expect(open.mock.calls).toEqual([['https://shop.example/']]);
 });
 
-test('no setting takes a page out of the filter of its addresses, or tells it where the phone is', async () => {
+test('the web view’s config can’t disable the URL filter or enable geolocation', async () => {
   await openPage({ config: { geolocationEnabled: true, originWhitelist: ['https://*'] } });
   expect(screen.getByTestId('webview').props).toMatchObject({ geolocationEnabled: false, originWhitelist: ['*'] });
 });
 
-test('the header leads back to the site first, and then out of the screen', async () => {
+test('the header’s back button first returns to the original site, and then closes the screen', async () => {
   const { handle, report } = await openPage({ overrideBackFromExternalLink: true });
   const pressBack = () => {
     const { headerLeft } = navigation.getCurrentOptions() as { headerLeft(): ReactElement<{ onPress(): void }> };

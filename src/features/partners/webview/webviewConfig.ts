@@ -1,13 +1,13 @@
 import { device } from '@/platform/device';
 
-/** Settings of the phone's web view by their own names, with those for one system alone in a record of their own. */
+/** Props of the native web view. `ios` and `android` contain props for one platform only. */
 export interface WebviewConfig {
   ios?: Record<string, unknown>;
   android?: Record<string, unknown>;
   [setting: string]: unknown;
 }
 
-/** The settings that hold on this system. */
+/** Returns the props for the current platform. */
 export function webviewConfig(
   { ios, android, ...settings }: WebviewConfig,
   systemName: string = device.systemName,

@@ -13,11 +13,11 @@ interface IntroductionProps {
   summary: string;
   buttonText: string;
   onContinue(): void;
-  /** The steps ahead. */
+  /** The steps of the service. */
   children: ReactNode;
 }
 
-/** Explains a partner's service. The member goes on once they know who answers for it. */
+/** Introduction to a partner's service. To continue, the member accepts that the partner provides the support. */
 export function Introduction({ partner, icon, title, summary, buttonText, onContinue, children }: IntroductionProps) {
   const drawer = useAcknowledgeDrawer(partner, onContinue);
   return (

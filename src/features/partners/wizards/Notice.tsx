@@ -7,11 +7,11 @@ import { ERROR } from '@/ui/theme/sharedStyles';
 
 interface NoticeProps {
   text: string;
-  /** Something is wrong. A screen reader says so at once. */
+  /** Shows the text as an error, and announces it to screen readers. */
   isError?: boolean;
 }
 
-/** A sentence with its icon, beside what it is about. */
+/** Text with an info or error icon. */
 export function Notice({ text, isError = false }: NoticeProps) {
   useAnnounceError(isError && text);
   const color = isError ? ERROR : Colors.PRIMARY;

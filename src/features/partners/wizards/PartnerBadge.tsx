@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Stands for a partner's service at the head of its screens, as the feed shows it. */
+/** Icon of a partner's service, shown at the top of its screens. */
 export function PartnerBadge({ icon }: { icon: string }) {
   return (
     <View aria-hidden style={styles.badge}>

@@ -4,16 +4,16 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { useOpenPartnerPage } from './useOpenPartnerPage';
 
 interface PartnerTermsProps {
-  /** The English text around the links. */
+  /** English text before and after the links. */
   before: string;
   after: string;
-  /** Of the whole text, whose translation has its links in `<termsLink>` and `<privacyLink>`. */
+  /** Id of the whole text. Its translation contains the links as `<termsLink>` and `<privacyLink>`. */
   id: string;
   termsUrl?: string;
   privacyUrl?: string;
 }
 
-/** What the member agrees to, with links to both texts of the partner. */
+/** Consent text with links to the partner's terms and privacy policy. */
 export function PartnerTerms({ id, before, after, termsUrl, privacyUrl }: PartnerTermsProps) {
   const { t } = useL10n();
   const openPage = useOpenPartnerPage();

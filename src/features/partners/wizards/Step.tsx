@@ -7,12 +7,12 @@ import { Colors } from '@/ui/theme/Colors';
 interface StepProps {
   iconName: string;
   headerText: string;
-  /** Stands in the place of children. */
+  /** Shown if there are no children. */
   description?: string;
   children?: ReactNode;
 }
 
-/** One thing that is explained to the member, or asked of them, under a heading with a badge. */
+/** Section of a wizard, with an icon and a heading. */
 export function Step({ iconName, headerText, description, children }: StepProps) {
   return (
     <View style={styles.step}>

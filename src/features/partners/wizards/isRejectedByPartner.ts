@@ -2,14 +2,14 @@ import { getErrorResponse } from '@/library';
 
 const REJECTION_STATUSES = [400, 402, 404, 422];
 
-/** Whether somebody has refused what failed, be it only whoever stands in front of the bank. */
+/** True if the status code means that the request was rejected, by the bank or by a proxy. */
 export function hasRejectionStatus(error: unknown): boolean {
   return REJECTION_STATUSES.includes(getErrorResponse(error)?.status ?? 0);
 }
 
 /**
- * Whether a partner has looked at what failed, and refused it for good. After any other failure it may have been taken, be
- * it by an earlier attempt. Whoever stands in front of the bank refuses too, but doesn't name the error as the bank does.
+ * True if the partner has definitely rejected the request. After any other error, the request may have succeeded. A
+ * proxy returns the same status codes, but not the bank's error record.
  */
 export async function isRejectedByPartner(error: unknown): Promise<boolean> {
   const body = Object(

@@ -2,7 +2,7 @@ import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 
-/** The member agrees that the partner, and not their bank, answers for its service. */
+/** Returns a drawer in which the member accepts that the partner, not the institution, provides the support. */
 export function useAcknowledgeDrawer(partner: string, confirmAction: () => void) {
   const { t } = useL10n();
   const shortName = useInstitution()?.short_name ?? '';

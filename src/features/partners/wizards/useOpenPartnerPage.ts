@@ -2,7 +2,7 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 
-/** Opens a page of a partner, or says that there is none. */
+/** Returns a function that opens a partner's page, or shows an error if the URL is missing. */
 export function useOpenPartnerPage() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

@@ -7,12 +7,12 @@ interface ZelleLauncherProps {
   children(launcher: { launch: LaunchZelle }): ReactNode;
 }
 
-// Only the institution's own provider gets anything ready.
+// Separate components, so that only the hook of the institution's own provider runs.
 const JhaLauncher = ({ children }: ZelleLauncherProps) => children(useLaunchJHAZelle());
 const FisLauncher = ({ children }: ZelleLauncherProps) => children(useFISZelleLauncher());
 const FiservLauncher = ({ children }: ZelleLauncherProps) => children(useFiservZelleLauncher());
 
-/** Lets its content open Zelle. Draws nothing where the institution has none. */
+/** Passes a function that opens Zelle to its children. Renders nothing if the institution doesn't offer Zelle. */
 export function ZelleLauncher({ children }: ZelleLauncherProps) {
   const { featureEquals, isMobileEnabled } = useFeature();
   if (featureEquals('zelle', true) || featureEquals('zelle', 'jha')) {

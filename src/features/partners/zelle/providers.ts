@@ -30,7 +30,7 @@ async function openJha(credential: JhaZelleCredential): Promise<void> {
   try {
     await zelleKits.launchJha(credential);
   } catch (error) {
-    // The token is nobody else's business.
+    // The token gives access to the member's Zelle account, so it isn't reported.
     const { jweToken: _secret, ...extra } = credential;
     const { code } = Object(error);
     captureException(error, { extra: { ...extra, ...(code && { errorCode: code }) } });
@@ -59,7 +59,7 @@ export function useFISZelleLauncher() {
   return { launch };
 }
 
-/** Fiserv's kit wants the address in pieces. */
+/** Fiserv's SDK expects the parts of the URL as separate arguments. */
 async function openFiserv({ preencoded_url }: { preencoded_url: string }): Promise<void> {
   const { searchParams } = new URL(preencoded_url);
   const key = searchParams.get('KEY');

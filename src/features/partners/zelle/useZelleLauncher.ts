@@ -2,19 +2,19 @@ import { useNavigation } from '@react-navigation/native';
 import { useL10n } from '@/l10n';
 import { type Action, useErrorToast, useRequestWithFeedback } from '@/library';
 
-/** Opens Zelle. `done` is called once, whether that worked or not. The member has been told if it didn't. */
+/** Opens Zelle, or shows an error message. `done` is called once in either case. */
 export type LaunchZelle = (done?: () => void) => Promise<void>;
 
 interface ZelleProvider<Credential> {
   createAction(): Action;
-  /** Checks what the bank has answered. */
+  /** Validates the bank's response. */
   read(reply: unknown): Credential;
-  /** Rejects when the provider's kit didn't open. */
+  /** Opens the provider's SDK. Rejects if that fails. */
   open(credential: Credential): Promise<void>;
   requestError?: string;
 }
 
-/** Asks the bank for what lets the member in, and hands it to the provider's kit. */
+/** Returns a function that fetches a credential from the bank and opens the provider's SDK with it. */
 export function useZelleLauncher<Credential extends object>(provider: ZelleProvider<Credential>): LaunchZelle {
   const { t } = useL10n();
   const launchError = t('zelle-toast-error-launch', 'Zelle encountered an error.');
@@ -30,9 +30,9 @@ export function useZelleLauncher<Credential extends object>(provider: ZelleProvi
     };
     const messaging = { toast: { error: requestError } };
     try {
-      // It also rejects when an error handler has had to send the request again, and that has worked.
+      // `messaging` has already shown an error message if the request failed.
       await send({ action: createAction(), messaging, onData: keepCredential }).catch(() => {});
-      // Whoever has gone on meanwhile isn't called away from there.
+      // Zelle doesn't open if the member has left the screen in the meantime.
       if (credential && isFocused()) {
         await open(credential);
         failure.takeBack();

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { zelleKits } from '@/platform/zelle';
 import type { JhaZelleStatus } from '@/platform/zelle.types';
 
-/** What JHA's kit has told of its screen last. */
+/** Status values reported by JHA's SDK. */
 export const Status = {
-  /** Nothing yet. */
+  /** No status has been reported yet. */
   Idle: 'idle',
   Success: 'success',
   Cancel: 'cancel',

@@ -30,13 +30,13 @@ const BY_FIS = ['fis', expect.stringMatching(/\/partners\/zelle\?session=/)];
 const BY_FISERV = ['fiserv', 'a+b/c=', 'maple river', expect.stringMatching(/\/partners\/zelle$/)];
 
 test.each<[string, Features, launch: unknown[] | undefined]>([
-  ['switched on without a name', { zelle: true, mobile_fis_zelle_2: false }, BY_JHA],
-  ['of JHA', { zelle: 'jha' }, BY_JHA],
-  ['of FIS', { zelle: 'fis' }, BY_FIS],
-  ['of FIS, switched off on phones', { zelle: 'fis', mobile_fis_zelle_2: false }, undefined],
-  ['of Fiserv', { zelle: 'fiserv', mobile_fiserv_zelle: true }, BY_FISERV],
-  ['of Fiserv, not switched on for phones', { zelle: 'fiserv' }, undefined],
-  ['of somebody unknown', { zelle: 'another' }, undefined],
+  ['enabled without a provider name opens JHA’s SDK', { zelle: true, mobile_fis_zelle_2: false }, BY_JHA],
+  ['from JHA opens JHA’s SDK', { zelle: 'jha' }, BY_JHA],
+  ['from FIS opens FIS’s SDK', { zelle: 'fis' }, BY_FIS],
+  ['from FIS is hidden without its mobile feature flag', { zelle: 'fis', mobile_fis_zelle_2: false }, undefined],
+  ['from Fiserv opens Fiserv’s SDK', { zelle: 'fiserv', mobile_fiserv_zelle: true }, BY_FISERV],
+  ['from Fiserv is hidden without its mobile feature flag', { zelle: 'fiserv' }, undefined],
+  ['from an unknown provider is hidden', { zelle: 'another' }, undefined],
 ])('Zelle %s', async (_name, features, launch) => {
   const launches = installZelle();
   await openMenu(features);
@@ -52,16 +52,28 @@ test.each<[string, Features, launch: unknown[] | undefined]>([
 const FISERV = { zelle: 'fiserv', mobile_fiserv_zelle: true };
 
 test.each<[string, Features, path: string, answer: { status: number; body?: object }, message: string]>([
-  ['JHA is refused', { zelle: 'jha' }, 'zelle/jha/token', { status: 500 }, 'Zelle is not currently available.'],
-  ['FIS is refused', { zelle: 'fis' }, 'zelle/fis/token', { status: 500 }, 'Zelle encountered an error.'],
   [
-    'Fiserv’s key is missing',
+    'the request for JHA’s token fails',
+    { zelle: 'jha' },
+    'zelle/jha/token',
+    { status: 500 },
+    'Zelle is not currently available.',
+  ],
+  [
+    'the request for FIS’s URL fails',
+    { zelle: 'fis' },
+    'zelle/fis/token',
+    { status: 500 },
+    'Zelle encountered an error.',
+  ],
+  [
+    'Fiserv’s URL contains no key',
     FISERV,
     'zelle/fiserv',
     { status: 200, body: { preencoded_url: 'https://zelle.example/?INSTITUTION_ID=1' } },
     'Zelle encountered an error.',
   ],
-])('when %s, the member is told, and may try again', async (_name, features, path, answer, message) => {
+])('if %s, an error is shown and Zelle can be opened again', async (_name, features, path, answer, message) => {
   const launches = installZelle();
   await openMenu(features);
   await bank.disturb({ path, answer });
@@ -74,7 +86,7 @@ test.each<[string, Features, path: string, answer: { status: number; body?: obje
   expect(launches).toHaveLength(1);
 });
 
-test('a kit that fails is reported without what would let somebody in', async () => {
+test('an error of JHA’s SDK is reported without the member’s token', async () => {
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   installZelle();
   await openMenu({ zelle: 'jha' });
@@ -88,10 +100,10 @@ test('a kit that fails is reported without what would let somebody in', async ()
 });
 
 test.each<[string, go: () => void]>([
-  ['left', () => navigation.goBack()],
-  // As from one tab to another, of which both stay.
-  ['gone on', () => navigation.navigate('Billshark')],
-])('whoever has %s meanwhile is not taken to Zelle', async (_name, go) => {
+  ['gone back', () => navigation.goBack()],
+  // The previous screen stays mounted, as after switching tabs.
+  ['opened another screen', () => navigation.navigate('Billshark')],
+])('Zelle doesn’t open after the member has %s', async (_name, go) => {
   const launches = installZelle();
   await openMenu({ zelle: 'fis' });
   await bank.disturb({ path: 'zelle/fis/token', isHeld: true });

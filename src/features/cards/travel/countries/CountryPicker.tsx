@@ -16,7 +16,7 @@ export interface CountryPickerParams {
   preselectedOptions: ChosenCountries;
 }
 
-/** The countries to choose from. Its opener is told each one as it is chosen or taken back. */
+/** Drawer page for selecting countries. Emits an event for each country that is selected or removed. */
 export function CountryPicker({ route, emit, close }: DrawerScreenProps<CountryPickerParams>) {
   const { t, l10n } = useL10n();
   const excludedCodes = useInstitution()?.travel_notes_excluded_countries;
@@ -60,7 +60,7 @@ export function CountryPicker({ route, emit, close }: DrawerScreenProps<CountryP
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 20, paddingTop: 20 },
-  // Many countries may not push the list away.
+  // Limits the height of the selected countries, so that the list below stays visible.
   chosen: { flexGrow: 0, flexShrink: 0, maxHeight: 152, marginBottom: 16 },
   footer: {
     marginHorizontal: -20,

@@ -10,7 +10,7 @@ import type { Country } from './countries';
 interface CountryRowProps {
   country: Country;
   isSelected: boolean;
-  /** Of its section. */
+  /** True for the last row of a section. */
   isLast: boolean;
   onPress(): void;
 }

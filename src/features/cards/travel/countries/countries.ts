@@ -5,18 +5,18 @@ import chinese from 'i18n-iso-countries/langs/zh.json';
 import { formatUtils } from '@/library';
 
 export interface Country {
-  /** Two upper-case letters. */
+  /** ISO country code, such as "US". */
   id: string;
   flag: string;
   label: string;
 }
 
-/** The names of countries by their codes, in the order in which they were chosen. */
+/** Country names by code, in the order of selection. */
 export type ChosenCountries = Readonly<Record<string, string>>;
 
 type Names = Record<string, string | string[]>;
 
-/** Where the official English name isn't the one that a traveller looks for. */
+/** Common names for countries with a long official name in English. */
 const SHORT_NAMES: Names = {
   CN: 'China',
   GM: 'Gambia',
@@ -35,7 +35,7 @@ const NAMES: Record<string, Names | undefined> = {
   zh: chinese.countries,
 };
 
-/** All countries that a card may travel to, named in that language, or in English where we don't speak it. */
+/** Returns all countries except the excluded ones. Names are in English if the language isn't supported. */
 export function listCountries(language: string, excludedCodes: readonly string[] = []): Country[] {
   return Object.entries(NAMES[language] ?? NAMES.en ?? {}).flatMap(([id, names]) => {
     const [label] = [names].flat();

@@ -8,7 +8,6 @@ interface CountryPickerOptions extends CountryPickerParams {
   onToggleCountry(country: Omit<Country, 'flag'>): void;
 }
 
-/** Lets the member choose the countries of a trip. */
 export function useCountryPickerDrawer({
   preselectedOptions,
   onToggleCountry,
