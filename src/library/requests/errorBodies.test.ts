@@ -40,6 +40,12 @@ test.each<[string, status: number, body: string, expected: string]>([
   ['a reason named like another status', 400, '{"message":{"payee":["Not found."]}}', 'Not found.'],
   ['an exception from a rule', 400, '{"message":"With the exception of loans."}', 'With the exception of loans.'],
   ['an announcement of maintenance', 503, '{"id":"closed","message":"We open at six."}', 'We open at six.'],
+  [
+    'a line break for <br>',
+    400,
+    '{"message":"Your card was declined.<br>Call us."}',
+    'Your card was declined.\nCall us.',
+  ],
   ['no code without a text', 400, '{"errors":[{"code":"funds"}]}', 'Not saved.'],
   ['no HTML page', 404, '<h1>No</h1>', 'Not saved.'],
   ['no HTML inside JSON', 400, '{"id":"error","message":"<html><h1>Bad Request</h1>"}', 'Not saved.'],
@@ -57,10 +63,33 @@ test.each<[string, status: number, message: string, isShown: boolean]>([
   ['an announcement of maintenance', 503, 'We open at six.', true],
   ['the name of the status', 429, 'Too Many Requests', false],
   ['the text of a server error', 500, 'Bob (bob@x.example) exists.', false],
+  ['a paragraph that begins with "At"', 400, 'It is too large.\n\nAt a branch (any) you can send more.', true],
+  ['an exception to a rule', 400, 'Six a month are allowed. Exception: transfers at a branch.', true],
+  ['a duplicate entry of the member', 400, 'This is a duplicate entry.', true],
+  ['an email address in angle brackets', 400, 'Write to <help@velto.example>.', true],
+  ['a long reason', 400, 'Your card was declined. '.repeat(50), true],
+  ['a unique constraint', 400, 'duplicate key value violates unique constraint "email"', false],
+  ['the detail of a constraint', 400, 'Key (email)=(bob@x.example) already exists.', false],
+  ['a duplicate entry of a database', 400, "Duplicate entry 'bob@x.example' for key 'email'", false],
+  ['an SQL state', 400, 'SQLSTATE[23000]: Bob', false],
+  ['a PHP stack trace', 400, "Not found\nStack trace:\n#0 /app/a.php(3): find('Bob')", false],
+  ['a Go stack trace', 400, 'Bob\n\ngoroutine 1 [running]:\nmain.find()', false],
+  ['a .NET stack trace', 400, 'Bob at X.Find() in C:\\a\\b.cs:line 12', false],
+  ['a Java stack trace', 400, 'Bob\n\tat bank.Members.find(Members.java:12)', false],
+  ['a JavaScript stack trace', 400, 'Error: Bob\n    at async find (/app/a.js:1:2)', false],
+  ['an XML document', 400, '<soap:Envelope><name>Bob</name></soap:Envelope>', false],
 ])('getApiError and parseFormErrorResponse filter texts: %s', async (_name, status, message, isShown) => {
   const error = refusalWith(JSON.stringify({ id: 'code', message }), status);
   expect(await getApiError(error)).toEqual({ id: 'code', message: isShown ? message : GENERIC });
   expect(await parseFormErrorResponse(error)).toEqual(isShown ? [message] : []);
+});
+
+test('getApiError returns the first description if the message has no text for members', async () => {
+  const errors = [{ code: 'closed', description: 'This membership is closed.' }];
+  for (const message of [undefined, 'Bad Request']) {
+    const error = refusalWith(JSON.stringify({ message, errors, warnings: [] }));
+    expect(await getApiError(error)).toMatchObject({ message: 'This membership is closed.' });
+  }
 });
 
 test('warnings come through without errors, for the member to accept', async () => {

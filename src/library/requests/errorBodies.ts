@@ -132,23 +132,34 @@ const STATUS_NAMES: Readonly<Record<number, RegExp>> = {
   [UNAVAILABLE]: /^service (temporarily )?unavailable$/,
 };
 
-/** HTML and stack traces, which may contain other members' data. */
-const TECHNICAL = /<[a-z!/]|\n\s+(at|File) |traceback|\wexception\b|\bexception: |[a-z]{2}error: /i;
+/** Pages, database errors and stack traces, which may contain other members' data. */
+const TECHNICAL = [
+  /<(!doctype|html|body|h1|\?xml|soap)/i,
+  /sqlstate|duplicate (key (value|error)|entry ')|(unique|key|check|null) constraint|\)=\(/i,
+  /stack trace|traceback|goroutine \d|\.\w+:line \d|[\w.]exception\b|[a-z]{2}error: /i,
+  // Case and indentation distinguish these lines from a paragraph that begins with "At".
+  /\n[ \t]+(at (async |new )?\S+( ?\(|:\d+:\d)|File ")/,
+];
 
-/** True if a text of the error's response is the bank's own and written for members. */
-export function isMemberFacingText(text: string, error: unknown): boolean {
+/** The reason for a rejection is shorter than a log or a dump of data. */
+const MAX_LENGTH = 2000;
+
+/** Returns a text of the error's response, with line breaks for `<br>`, if it is the bank's own and for members. */
+export function getMemberFacingText(responseText: string, error: unknown): string | undefined {
   const { status = 500 } = getErrorResponse(error) ?? {};
+  const text = responseText.replace(/<br\s*\/?>\n?/gi, '\n');
   const words = text
     .toLowerCase()
     .replace(/[^a-z]+/g, ' ')
     .trim();
-  return (
+  const isMemberFacing =
     (status < 500 || status === UNAVAILABLE) &&
     text.trim() !== '' &&
-    text.length <= 500 &&
-    !TECHNICAL.test(text) &&
-    !STATUS_NAMES[status]?.test(words)
-  );
+    text !== GENERIC_API_ERROR.message &&
+    text.length <= MAX_LENGTH &&
+    !TECHNICAL.some((pattern) => pattern.test(text)) &&
+    !STATUS_NAMES[status]?.test(words);
+  return isMemberFacing ? text : undefined;
 }
 
 /** Returns the first text of an error response, or the fallback if that text isn't for members. Never rejects. */
@@ -156,8 +167,7 @@ export async function getServerErrorText(error: unknown, fallback = GENERIC_API_
   const [{ code, description } = { code: '', description: '' }] = (await parseErrorResponse(error)).errors;
   // A gateway also answers 503, with a text but without an error code.
   const isFromGateway = getErrorResponse(error)?.status === UNAVAILABLE && code === FORM_ERROR;
-  const isOwn = !isFromGateway && description !== GENERIC_API_ERROR.message;
-  return isOwn && isMemberFacingText(description, error) ? description : fallback;
+  return (!isFromGateway && getMemberFacingText(description, error)) || fallback;
 }
 
 /** Returns the body of the error response, with the generic text if its own isn't for members. Never rejects. */
@@ -167,12 +177,10 @@ export async function getApiError(error: unknown): Promise<ApiError> {
     if (!isRecord(body)) {
       return GENERIC_API_ERROR;
     }
-    const [message = ''] = parseFormError(body);
-    return {
-      ...GENERIC_API_ERROR,
-      ...body,
-      message: isMemberFacingText(message, error) ? message : GENERIC_API_ERROR.message,
-    };
+    const { errors } = await parseErrorResponse(error);
+    const texts = [...parseFormError(body), ...errors.map(({ description }) => description)];
+    const [message = GENERIC_API_ERROR.message] = texts.flatMap((text) => getMemberFacingText(text, error) ?? []);
+    return { ...GENERIC_API_ERROR, ...body, message };
   } catch {
     return GENERIC_API_ERROR;
   }
@@ -186,7 +194,7 @@ export function getServerMessage({ message }: ApiError): string {
 /** Returns the texts of a form's error response that are for members. Never rejects. */
 export async function parseFormErrorResponse(error: unknown): Promise<string[]> {
   try {
-    return parseFormError(await readBody(error)).filter((text) => isMemberFacingText(text, error));
+    return parseFormError(await readBody(error)).flatMap((text) => getMemberFacingText(text, error) ?? []);
   } catch {
     return [];
   }

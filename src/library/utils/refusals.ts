@@ -1,5 +1,5 @@
 import { crashReporting } from '@/platform/crashReporting';
-import { isMemberFacingText } from '../requests/errorBodies';
+import { getMemberFacingText } from '../requests/errorBodies';
 import { getErrorResponse } from '../requests/ResponseError';
 
 function readMessage(error: unknown): unknown {
@@ -20,10 +20,7 @@ export function serializerErrorResponseToString(error: unknown, fallback: string
   try {
     const message = readMessage(error);
     const fieldErrors = typeof message === 'string' ? [message] : Object.values(message ?? {});
-    const text = fieldErrors
-      .map(String)
-      .filter((fieldError) => isMemberFacingText(fieldError, error))
-      .join('\n');
+    const text = fieldErrors.flatMap((fieldError) => getMemberFacingText(String(fieldError), error) ?? []).join('\n');
     if (!text) {
       throw new Error('Unable to parse serializer errors from response');
     }

@@ -73,6 +73,8 @@ test.each<[string, unknown, string[]]>([
   ['a text', refuse({ message: 'Not today.' }), ['Not today.']],
   ['texts by field', refuse({ message: { first_name: ['Too short', 'Too plain'] } }), ['Too short, Too plain', BLOCK]],
   ['a text for all fields', refuse({ message: { last_name: 'No', non_field_errors: ['Who?'] } }), ['No', 'Who?']],
+  ['a stack trace beside a text', refuse({ message: { last_name: ['Too short', 'KeyError: "Bob"'] } }), ['Too short']],
+  ['a coded error', refuse({ errors: [{ code: 'closed', description: 'It is closed.' }] }), ['It is closed.']],
   ['a page instead of JSON', refuse('<html>'), ['An error has occurred, try again later']],
   ['the name of the status', refuse({ message: 'Forbidden' }, 403), ['An error has occurred, try again later']],
   ['no answer', new Error('offline'), ['An error has occurred, try again later']],

@@ -1,4 +1,4 @@
-import { formatUtils, getErrorResponse, isMemberFacingText, parseFormError } from '@/library';
+import { formatUtils, getErrorResponse, getMemberFacingText } from '@/library';
 import type { FieldErrors } from './validateFields';
 
 interface Failure {
@@ -24,24 +24,32 @@ function addCamelCaseNames(errors: object): FieldErrors {
   return Object.fromEntries([...entries, ...entries.map(([field, text]) => [formatUtils.snakeToCamel(field), text])]);
 }
 
-function parseErrorMessage(message: unknown): Failure['errors'] {
+/** Returns the texts that are for members, by field as in the message, or undefined if there are none. */
+function filterTexts(message: unknown, error: unknown): Failure['errors'] | undefined {
+  if (typeof message === 'string') {
+    return getMemberFacingText(message, error);
+  }
   if (Array.isArray(message)) {
-    return message;
+    const texts = message.flatMap((text) => filterTexts(text, error) ?? []);
+    return texts.length > 0 ? texts : undefined;
   }
-  if (typeof message === 'object' && message !== null) {
-    return addCamelCaseNames(message);
-  }
-  return typeof message === 'string' && message ? message : UNKNOWN_FAILURE;
+  const fields = Object.entries(Object(message)).flatMap(([field, value]) => {
+    const texts = filterTexts(value, error);
+    return texts ? [[field, texts]] : [];
+  });
+  return fields.length > 0 ? addCamelCaseNames(Object.fromEntries(fields)) : undefined;
 }
 
-/** Returns what an error response says of the form, unless none of its texts is for members. */
+/** Returns what is wrong with the form: the texts of the error response's message, or else its first description. */
 export function parseFailure(error: unknown): Failure {
   const { message, errors, warnings } = readBody(error);
-  const texts = parseFormError({ message });
-  const isShown = texts.length === 0 || texts.some((text) => isMemberFacingText(text, error));
+  const codedErrors: unknown[] = Array.isArray(errors) ? errors : [];
+  const [description = UNKNOWN_FAILURE] = codedErrors.flatMap(
+    (codedError) => getMemberFacingText(String(Object(codedError).description ?? ''), error) ?? [],
+  );
   const isOnlyWarned = Array.isArray(errors) && errors.length === 0 && Array.isArray(warnings) && warnings.length > 0;
   return {
-    errors: isShown ? parseErrorMessage(message) : UNKNOWN_FAILURE,
+    errors: filterTexts(message, error) ?? description,
     warnings: isOnlyWarned ? warnings : undefined,
   };
 }

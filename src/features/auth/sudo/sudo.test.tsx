@@ -113,6 +113,26 @@ describe.each([
   });
 });
 
+test('the older prompt shows why no code was sent, on either page', async () => {
+  const { current } = await renderForTom({ isOlder: true });
+  await act(async () => {
+    current.sudo.handleCallback(jest.fn())();
+  });
+  await userEvent.press(await screen.findByRole('radio', { name: /Text message/ }));
+  await bank.disturb({
+    path: 'sudo',
+    answer: { status: 429, body: { id: 'throttled', message: 'Too Many Requests' } },
+  });
+  await press('Send code');
+  expect(await screen.findByText(/^We're having trouble/)).toBeVisible();
+  expect(screen.queryByTestId('sudo-input')).toBeNull();
+  await press('Send code');
+  await screen.findByTestId('sudo-input');
+  await bank.disturb({ path: 'sudo', answer: { status: 403, body: { message: 'Please wait a minute.' } } });
+  await press('Resend');
+  expect(await screen.findByText('Please wait a minute.')).toBeVisible();
+});
+
 test('a code that was taken lets go on what waits for it, though the answer was lost', async () => {
   const { current } = await renderForTom();
   const action = jest.fn();

@@ -237,7 +237,8 @@ test('a new password brings a new session, and ends the sign-in by face', async 
   expect(await bank.requests('users/member-ada/password')).toEqual([]);
 
   await userEvent.type(screen.getByLabelText('Confirm new password'), '-27');
-  await bank.disturb({ path: 'users/member-ada/password', answer: { status: 503 } });
+  const body = { message: { new_password: ['KeyError: "Bob"'] } };
+  await bank.disturb({ path: 'users/member-ada/password', answer: { status: 500, body } });
   await userEvent.press(save);
   expect(await screen.findByText(/^We can’t tell whether your password was changed/)).toBeOnTheScreen();
   await userEvent.press(save);

@@ -1,6 +1,6 @@
 import type { LibraryTranslations } from '../../provider/useLibrary';
 import { isRecord } from '../../requests/createRecordReader';
-import { isMemberFacingText, type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
+import { getMemberFacingText, type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
 import { ReauthenticationError } from '../../requests/errorHandlers';
 import { findResponseError, getErrorResponse } from '../../requests/ResponseError';
 
@@ -159,7 +159,8 @@ export async function parsePaymentFailure(error: unknown): Promise<PaymentFailur
   if (status >= 500 || status === CONFLICT || conflict !== undefined) {
     return { outcome: 'unknown', warnings, isKnown: conflict !== undefined && !conflict.includes('progress') };
   }
-  const message = [errors[0]?.description, getReason(body)].find((text) => text && isMemberFacingText(text, error));
+  const texts = [errors[0]?.description, getReason(body)];
+  const [message] = texts.flatMap((text = '') => getMemberFacingText(text, error) ?? []);
   if (isRejectedByBank(status, body)) {
     const questions = warnings.flatMap(({ description }) => description || []).join('\n\n');
     // Without either, the reasons have come in a form that nobody can read.
@@ -170,7 +171,7 @@ export async function parsePaymentFailure(error: unknown): Promise<PaymentFailur
   if (isBadRequestWithReason(status, body)) {
     return { outcome: 'refused', warnings, message, isPlain: true };
   }
-  const hasOwnWords = isRecord(body) && typeof body.id === 'string';
+  const hasOwnWords = isRecord(body) && (typeof body.id === 'string' || !GATEWAY_STATUSES.includes(status));
   return {
     outcome: 'unsent',
     warnings,

@@ -180,6 +180,8 @@ test.each<[string, (store: AppStore) => Promise<unknown>]>([
 
 test.each<[string, status: number, body: object, message: string]>([
   ['the bank’s reason', 402, { id: 'declined', message: 'Your card was declined.' }, 'Your card was declined.'],
+  ['the bank’s reason without a code', 402, { message: 'Your card was declined.' }, 'Your card was declined.'],
+  ['no text of a gateway', 403, { message: 'Your address is blocked.' }, 'Failed'],
   ['no name of the status', 429, { id: 'throttled', message: 'Too Many Requests' }, 'Failed'],
   ['no stack trace', 400, { errors: [{ code: '1', description: 'KeyError: "Bob"\n  File "a.py"' }] }, 'Failed'],
 ])('a rejected payment shows %s', async (_name, status, body, message) => {

@@ -5,6 +5,7 @@ import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
+import { FormError } from '@/ui/inputs/FormError';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useSentCodeMessage } from '../../twoFactor/useSentCodeMessage';
@@ -27,7 +28,7 @@ export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }:
   const describeSentCode = useSentCodeMessage();
   const [message, setMessage] = useState(firstMessage);
   const [requestError, setRequestError] = useState<string>();
-  const { requestOTP, loading: isResending } = useRequestOTP(setMessage);
+  const { requestOTP, loading: isResending, error: resendError } = useRequestOTP(setMessage);
   const { send, loading: isSubmitting } = useSubmitOTPRequest();
 
   const submit = ({ code }: { code: string }) => {
@@ -64,6 +65,7 @@ export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }:
                 onPress={() => requestOTP(deviceId)}
               />
             </View>
+            <FormError error={resendError} expanded />
             <Button
               label={t('sudo-button-done', 'Done')}
               loading={isSubmitting}

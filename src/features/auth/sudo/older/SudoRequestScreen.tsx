@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import { FormError } from '@/ui/inputs/FormError';
 import { TextComponent } from '@/ui/text/TextComponent';
 import type { TwoFactorDevice } from '../../twoFactor/challenge';
 import { Card } from './Card';
@@ -16,7 +17,7 @@ interface SudoRequestScreenProps {
 export function SudoRequestScreen({ devices, onSent }: SudoRequestScreenProps) {
   const { t } = useL10n();
   const [chosenId, setChosenId] = useState('');
-  const { requestOTP } = useRequestOTP((message) => onSent(chosenId, message));
+  const { requestOTP, error } = useRequestOTP((message) => onSent(chosenId, message));
   const reason = t('sudo-description-reason', 'For your security, we need to verify your identity.');
   const question = t('login-subheader-2fa-devices', 'How would you like to receive your verification code?');
   return (
@@ -40,6 +41,7 @@ export function SudoRequestScreen({ devices, onSent }: SudoRequestScreenProps) {
           </TextComponent>
         </>
       )}
+      <FormError error={error} expanded />
       <Button
         label={t('login-button-2fa-send-code', 'Send code')}
         disabled={!chosenId}

@@ -1,19 +1,32 @@
 import { useNavigation } from '@react-navigation/native';
-import { GENERIC_API_ERROR, getApiError, getServerMessage } from '@/library';
+import { useState } from 'react';
+import { getApiError } from '@/library';
+import { useAnnounceError } from '@/ui/alerts/useAnnounceError';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
+import { parseChallenge } from '../../twoFactor/challenge';
 import { useRequestOTPRequest } from '../sudoRequests';
 
-/** Has a code sent. `onAnswer` is given the server's words for it, if it has any, while the member is still there. */
-export function useRequestOTP(onAnswer: (message: string) => void) {
+/** Requests a code. `onSent` receives the server's text, if it has one, while the screen is still focused. */
+export function useRequestOTP(onSent: (message: string) => void) {
   const { isFocused } = useNavigation();
   const { send, loading } = useRequestOTPRequest();
+  const [error, setError] = useState('');
+  useAnnounceError(useTranslatedSentence()(error));
   return {
     loading,
+    /** Why no code was sent. */
+    error,
     requestOTP: (deviceId: string) => {
+      setError('');
       send(deviceId, {
-        async onError(refusal) {
-          const error = await getApiError(refusal);
-          if (error !== GENERIC_API_ERROR && isFocused()) {
-            onAnswer(getServerMessage(error));
+        async onError(cause) {
+          const apiError = await getApiError(cause);
+          // Only a challenge means that a code was sent.
+          const challenge = parseChallenge(apiError);
+          if (!challenge) {
+            setError(apiError.message);
+          } else if (isFocused()) {
+            onSent(challenge.message);
           }
         },
       });

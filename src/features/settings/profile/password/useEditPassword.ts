@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { getApiError, getErrorResponse, ReauthenticationError } from '@/library';
+import { getApiError, getErrorResponse, getMemberFacingText, ReauthenticationError } from '@/library';
 import { type PasswordChange, useUpdatePassword, useValidatePassword } from '../profileRequests';
 
 /** A member who has stopped typing for so long wants to know. */
@@ -18,7 +18,11 @@ async function parsePasswordErrors(error: unknown): Promise<PasswordErrors> {
     ?.json()
     .catch(() => undefined);
   const message = Object(Object(body).message);
-  return Object.fromEntries(FIELDS.flatMap((name) => (Array.isArray(message[name]) ? [[name, message[name]]] : [])));
+  const entries = FIELDS.map((name) => {
+    const texts: unknown[] = Array.isArray(message[name]) ? message[name] : [];
+    return [name, texts.flatMap((text) => getMemberFacingText(String(text), error) ?? [])] as const;
+  });
+  return Object.fromEntries(entries.filter(([, texts]) => texts.length > 0));
 }
 
 export function useEditPassword(close: () => void) {
