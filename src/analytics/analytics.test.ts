@@ -6,7 +6,7 @@ test.each([
   ['Add & Pay', 'add_and_pay'],
   [' Überweisung 7 ', '_berweisung_7_'],
   ['tap_the_button_that_nobody_should_give_such_a_name', 'tap_the_button_that_nobody_should_give_s'],
-])('the event %s is named %s', (name, expected) => {
+])('the event name "%s" is converted to "%s"', (name, expected) => {
   expect(formatEventName(name)).toBe(expected);
 });
 
@@ -17,7 +17,7 @@ test.each([
   ['TransferReview', 'WireRecipient', 'Wire Review'],
   ['TransferReview', 'Transfer', 'Transfer Review'],
   ['TransferReview', 'EnhancedWireSource', 'EnhancedWireSource Review'],
-])('%s after %s is the screen "%s"', (routeName, previousRouteName, name) => {
+])('the route %s, opened from %s, is reported as "%s"', (routeName, previousRouteName, name) => {
   expect(screenTrackProperties(routeName, previousRouteName)).toEqual({ screen_name: name, screen_class: name });
 });
 
@@ -25,6 +25,6 @@ test.each([
   ['Open an Account', 'Digital Account Opening'],
   ['Loans', undefined],
   [undefined, undefined],
-])('the service %s is described as %s', (service, expected) => {
+])('the description of the service "%s" is %s', (service, expected) => {
   expect(getDescription(service)).toBe(expected);
 });

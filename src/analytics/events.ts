@@ -2,7 +2,7 @@ import { analytics } from '@/platform/analytics';
 
 const MAX_NAME_LENGTH = 40;
 
-/** The form in which the analytics service takes the names of events. */
+/** Converts a name to the format that the analytics service requires for events. */
 export function formatEventName(name: string): string {
   return name
     .toLowerCase()
@@ -14,8 +14,8 @@ export function formatEventName(name: string): string {
 }
 
 /**
- * Tells what the member did: "tap_" and what was tapped, or a verb and its object. Details belong in the description,
- * but never an amount, a person's name, a number or a token.
+ * Reports an action of the member. The name starts with a verb, such as "tap_rdc_retake_img". The description can
+ * contain details, but never amounts, names of people, numbers or tokens.
  */
 export function logFirebaseEvent(name: string, description?: string): void {
   analytics.logEvent(formatEventName(name), description === undefined ? {} : { description });
@@ -31,7 +31,7 @@ const SERVICES = new Map([
   ['manage beneficiaries', 'Manage Beneficiaries'],
 ]);
 
-/** What a service is called in events, told by the name of its screen or by its title. */
+/** Returns the name of a service for event descriptions, based on its screen name or title. */
 export function getDescription(service?: string): string | undefined {
   return SERVICES.get(service?.toLowerCase() ?? '');
 }

@@ -1,7 +1,4 @@
-/**
- * The names under which the analytics service knows the screens, those inside drawers and nested navigators included. A
- * screen that isn't listed goes by the name of its route.
- */
+/** Screen names for the analytics service, by route. Screens that aren't listed are reported by their route name. */
 export const ROUTE_MAP: Readonly<Partial<Record<string, string>>> = {
   AccessManagerEditUser: 'Access Manager Edit User',
   AccessManagerUserList: 'Access Manager User List',

@@ -5,7 +5,7 @@ export function getScreenName(routeName: string): string {
   return ROUTE_MAP[routeName] ?? routeName;
 }
 
-/** Several flows end in the one review screen, which is named after the flow. */
+/** Several flows share one review screen, so its name contains the name of the previous screen. */
 function getReviewName(previousRouteName: string): string {
   const isWire = previousRouteName === 'SudoSubmit' || previousRouteName === 'WireRecipient';
   return `${isWire ? 'Wire' : getScreenName(previousRouteName)} Review`;
@@ -16,7 +16,6 @@ export function screenTrackProperties(routeName: string, previousRouteName: stri
   return { screen_name: name, screen_class: name };
 }
 
-/** Tells which screen the member has come to. */
 export function logScreenNavigation(routeName: string, previousRouteName: string): void {
   analytics.logScreenView(screenTrackProperties(routeName, previousRouteName));
 }

@@ -1,7 +1,7 @@
 export const API_VERSION = '0016';
 export const SIGNATURE_HASH = 'sha256';
 
-// How old stored data may be, in seconds, before the fetch-if-needed thunks ask again.
+// Maximum age of stored data, in seconds. Older data is fetched again when a screen needs it.
 export const LIMITS_TIMEOUT_SECONDS = 60;
 export const SCHEDULE_TIMEOUT_SECONDS = 3600;
 export const HOLIDAYS_TIMEOUT_SECONDS = 3600;
@@ -10,9 +10,9 @@ export const SUPPORT_OVERVIEW_TIMEOUT_SECONDS = 3600;
 export const APP_VERSION_TIMEOUT_SECONDS = 86400;
 export const BILLSHARK_PROVIDERS_TIMEOUT_SECONDS = 86400;
 
-/** The server's verdict on a build that may no longer be used. */
+/** Server status of an application version that can no longer be used. */
 export const APP_VERSION_EXPIRED = 'force_upgrade';
-/** The server's verdict on a build that still works but will be retired soon. */
+/** Server status of an application version that still works but will soon be retired. */
 export const APP_VERSION_DEPRECATED = 'deprecated';
 
 export const RENTERS = 'renters';
@@ -25,8 +25,8 @@ export const INSURANCE_TYPES = [
 ] as const;
 
 /**
- * What a sign-out leaves in the store: the device's memory of its users, what is the same for everybody, and the payments
- * that nobody may book twice after their next sign-in.
+ * Slices that a sign-out doesn't reset: device settings, data for all members, saved profiles, and the payment journal,
+ * which prevents duplicate payments after the next sign-in.
  */
 export const reducersPersistedAfterLogout = [
   'introduction',

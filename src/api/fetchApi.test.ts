@@ -11,14 +11,14 @@ async function signIn(): Promise<{ token: string; secret: string }> {
   return { token, secret };
 }
 
-test('a strict bank accepts the signature, and refuses it under another secret', async () => {
+test('the server accepts a signed request, but not a signature with the wrong secret', async () => {
   const { token, secret } = await signIn();
   const reply = await fetchApi('me/', { token, secret });
   expect(await reply.json()).toMatchObject({ users: [{ username: 'ada' }] });
   await expect(fetchApi('me/', { token, secret: 'guessed' })).rejects.toMatchObject({ response: { status: 401 } });
 });
 
-test('a phone whose clock is wrong signs with the time of the bank', async () => {
+test("requests are signed with the server's time if the phone's clock is wrong", async () => {
   const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000);
   await bank.setClock(tomorrow);
   const { token, secret } = await signIn();
@@ -32,20 +32,35 @@ const SIGNED = ['authorization', 'date', 'signature'];
 const OTHER_HOST = buildConfiguration.API_URL?.replace('127.0.0.1', 'localhost');
 
 test.each<[string, string, FetchApiOptions, string[]]>([
-  ['a token and a secret sign the request', 'me/', CREDENTIALS, SIGNED],
-  ['a token alone only authorises it', 'me/', { token: 'T' }, ['authorization']],
-  ['empty credentials add nothing', 'me/', { token: '', secret: '' }, []],
-  ['a request that wants no authorisation gets none', 'me/', { ...CREDENTIALS, disableAuth: true }, []],
-  ['another host never sees the token', `${OTHER_HOST}/me/`, CREDENTIALS, []],
-  ['nor one that a caller wrote by hand', `${OTHER_HOST}/me/`, { customHeaders: { authorization: 'Bearer T' } }, []],
-  ['forgetting a device goes out unsigned', 'tokens', { ...CREDENTIALS, method: 'delete', payload: {} }, []],
+  ['a request with a token and a secret is signed', 'me/', CREDENTIALS, SIGNED],
+  ['a request with a token but no secret is authorised but not signed', 'me/', { token: 'T' }, ['authorization']],
+  ['a request with empty credentials has no authorisation headers', 'me/', { token: '', secret: '' }, []],
+  ['a request with `disableAuth` has no authorisation headers', 'me/', { ...CREDENTIALS, disableAuth: true }, []],
+  ['a request to another host never contains the token', `${OTHER_HOST}/me/`, CREDENTIALS, []],
   [
-    'a POST carries its idempotency key',
+    'a request to another host never contains a custom authorisation header',
+    `${OTHER_HOST}/me/`,
+    { customHeaders: { authorization: 'Bearer T' } },
+    [],
+  ],
+  [
+    'a request to the token endpoint has no authorisation headers',
+    'tokens',
+    { ...CREDENTIALS, method: 'delete', payload: {} },
+    [],
+  ],
+  [
+    'a POST request contains its idempotency key',
     'tokens/',
     { method: 'post', payload: {}, idempotencyKey: 'K' },
     ['idempotency-key'],
   ],
-  ['a DELETE carries none', 'tokens', { method: 'DELETE', payload: {}, idempotencyKey: 'K' }, []],
+  [
+    'a DELETE request never contains an idempotency key',
+    'tokens',
+    { method: 'DELETE', payload: {}, idempotencyKey: 'K' },
+    [],
+  ],
 ])('%s', async (_name, url, options, expected) => {
   await fetchApi(url, options).catch(() => {});
   const [request] = await bank.requests();
@@ -53,7 +68,7 @@ test.each<[string, string, FetchApiOptions, string[]]>([
   expect(names).toEqual(expected);
 });
 
-test('every request names its version and sender, and one endpoint can speak another version', async () => {
+test('requests contain the API version and the user agent, and custom headers can change the version', async () => {
   await fetchApi('institution');
   await fetchApi('institution', { customHeaders: { 'api-version': '0017' } }).catch(() => {});
   const requests = await bank.requests('institution');
@@ -61,7 +76,7 @@ test('every request names its version and sender, and one endpoint can speak ano
   expect(requests[0]?.headers['user-agent']).toBe('App/1.0.0 Zos iPhone ios 19.2');
 });
 
-test('a refusal rejects with the reply, whose body can be read', async () => {
+test('an error response rejects with a `ResponseError` that contains the readable response', async () => {
   await bank.disturb({ path: 'me/', answer: { status: 403, body: { id: 'user_disabled' } } });
   const error = await fetchApi('me/').catch((reason) => reason);
   expect(error).toBeInstanceOf(ResponseError);
@@ -69,21 +84,24 @@ test('a refusal rejects with the reply, whose body can be read', async () => {
   expect(await error.response.json()).toEqual({ id: 'user_disabled' });
 });
 
-test('a redirect is refused, because it would hand the token on', async () => {
+test("a redirect isn't followed, because the other URL would receive the token", async () => {
   const headers = { location: `${bank.apiUrl}/institution` };
   await bank.disturb({ path: 'me/', answer: { status: 302, headers } });
   await expect(fetchApi('me/')).rejects.toMatchObject({ response: { status: 302 } });
   expect(await bank.requests()).toHaveLength(1);
 });
 
-test.each(['silent', 'refused'] as const)('a %s connection shows that no reply came', async (connection) => {
-  await bank.disturb({ path: 'institution', connection });
-  const error = await fetchApi('institution', { timeoutMilliseconds: 100 }).catch((reason) => reason);
-  expect(error).toBeInstanceOf(ResponseError);
-  expect(getErrorResponse(error)).toBeUndefined();
-});
+test.each(['silent', 'refused'] as const)(
+  'a %s connection rejects with an error that contains no response',
+  async (connection) => {
+    await bank.disturb({ path: 'institution', connection });
+    const error = await fetchApi('institution', { timeoutMilliseconds: 100 }).catch((reason) => reason);
+    expect(error).toBeInstanceOf(ResponseError);
+    expect(getErrorResponse(error)).toBeUndefined();
+  },
+);
 
-test('a success that is no JSON is reported without its query', async () => {
+test('a successful response with invalid JSON is reported, without the query of its URL', async () => {
   const report = jest.spyOn(console, 'warn').mockImplementation();
   await bank.disturb({ path: 'institution?search=rent', answer: { status: 200, body: '<html>' } });
   const reply = await fetchApi('institution?search=rent');

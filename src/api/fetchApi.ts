@@ -7,9 +7,9 @@ import { createSignatureHeaders } from './signature';
 import { userAgent } from './userAgent';
 
 export interface FetchApiOptions extends RequestOptions {
-  /** The access token. Without one the request carries no authorisation. */
+  /** The access token. If undefined, the request has no authorisation headers. */
   token?: string;
-  /** The signing secret that came with the token. Without one the request isn't signed. */
+  /** The signing secret of the access token. If undefined, the request isn't signed. */
   secret?: string;
 }
 
@@ -20,7 +20,7 @@ export const defaultApiOptions = {
   isJsonResponse: true,
 } satisfies FetchApiOptions;
 
-/** Only the client itself may say who is asking. */
+/** True for headers that only `fetchApi` sets. They are removed from custom headers. */
 function isAuthorizationHeader(headerName: string): boolean {
   return ['authorization', 'signature', 'date'].includes(headerName.toLowerCase());
 }
@@ -41,7 +41,9 @@ function getFullUrl(url: string): string {
   return /^[a-z][a-z\d+.-]*:\/\//i.test(url) ? url : `${API_ROOT}/${url}`;
 }
 
-/** Another host must never see the member's token, and the token endpoint has no use for it. */
+/**
+ * True for other hosts, which must never receive the member's token, and for the token endpoint, which doesn't need it.
+ */
 function isUnauthenticatedUrl(fullUrl: string): boolean {
   try {
     const { hostname, pathname } = new URL(fullUrl);
@@ -52,7 +54,7 @@ function isUnauthenticatedUrl(fullUrl: string): boolean {
   }
 }
 
-/** Header names know no letter case: of two with one name the later counts. */
+/** Header names are case-insensitive. If two headers have the same name, the later one wins. */
 function mergeHeaders(...groups: Record<string, string>[]): Record<string, string> {
   const headers = groups.flatMap((group) => Object.entries(group));
   return Object.fromEntries(new Map(headers.map((header) => [header[0].toLowerCase(), header])).values());
@@ -78,7 +80,7 @@ function buildHeaders(fullUrl: string, method: string, options: FetchApiOptions)
   );
 }
 
-/** A success that can't be read is the server's fault and nobody else would tell us of it. */
+/** Reports successful responses with invalid JSON, because they are errors of the server. */
 function withJsonErrorReporting(reply: Reply): Reply {
   return {
     ...reply,
@@ -94,8 +96,8 @@ function withJsonErrorReporting(reply: Reply): Reply {
 }
 
 /**
- * Sends one request to the institution's server, to a path below the API root or to an absolute address. Resolves with
- * a reply of status 200 to 299; every other outcome rejects with a `ResponseError`. Nothing is ever sent twice.
+ * Sends a request to a path below the API root or to an absolute URL, without retries. Resolves with a response of
+ * status 200 to 299, and otherwise rejects with a `ResponseError`.
  */
 export async function fetchApi(url: string, options: FetchApiOptions = {}): Promise<Reply> {
   const { method: givenMethod, payload, timeoutMilliseconds, isJsonResponse } = { ...defaultApiOptions, ...options };

@@ -2,7 +2,7 @@ import { getSigningTime } from '@/library';
 import { hmacSha256Base64 } from '@/platform/digests';
 import { SIGNATURE_HASH } from './constants';
 
-/** Proves to the server that the request was made just now by the holder of the token's signing secret. */
+/** Signs the current time with the secret of the access token, to prove that the request is recent and authentic. */
 export function createSignatureHeaders(token: string, secret: string): { Date: string; Signature: string } {
   const date = getSigningTime().toISOString();
   const signature = hmacSha256Base64(secret, `date: ${date}`);
@@ -12,7 +12,7 @@ export function createSignatureHeaders(token: string, secret: string): { Date: s
   };
 }
 
-/** The authorisation headers for a request that something else sends, such as an image view. Without a secret it isn't signed. */
+/** Returns the authorisation headers for requests without `fetchApi`, such as those of image views. */
 export function getSignedHeaders(token: string, secret: string): Record<string, string> {
   return { ...(secret && createSignatureHeaders(token, secret)), Authorization: `Bearer ${token}` };
 }

@@ -5,7 +5,9 @@ import { AddAccountInstant } from '@/features/accounts/linking/instant/AddAccoun
 import { AddAccountManual } from '@/features/accounts/linking/manual/AddAccountManual';
 import { AddAccountContext, type AddAccountPages } from '@/ui/drawers';
 
-/** Naming the pages is what loads them. */
+/**
+ * The modules of the pages are only evaluated when this function is called (see `inlineRequires` in metro.config.cjs).
+ */
 const loadPages = (): AddAccountPages => ({
   AddAccountButton,
   AddAccountOptions,
@@ -13,7 +15,7 @@ const loadPages = (): AddAccountPages => ({
   AddAccountManual,
 });
 
-/** Lets members link accounts of other institutions wherever they choose an account. */
+/** Provides the account pickers with the pages for linking external accounts. */
 export function AddAccountProvider({ children }: PropsWithChildren) {
   return <AddAccountContext value={loadPages}>{children}</AddAccountContext>;
 }

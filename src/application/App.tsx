@@ -5,11 +5,11 @@ import { LogoOverlay } from '@/features/start/loading/LogoOverlay';
 import { crashReporting } from '@/platform/crashReporting';
 
 /**
- * Everything but the logo. There is no second `import()`: each makes browsers load what it shares with the others before
- * the start.
+ * Loads everything except the logo. There must be no second `import()`: browsers would load the modules that both share
+ * before the application starts.
  */
 async function loadApplication() {
-  // It keeps the phone busy, so the logo has to be drawn before.
+  // Loading blocks the JavaScript thread, so the logo has to be rendered first.
   await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
   const { Application } = await import('./Application');
   return { default: __DEV__ ? Application : crashReporting.wrapRoot(Application) };
@@ -17,7 +17,6 @@ async function loadApplication() {
 
 const Application = lazy(loadApplication);
 
-/** The logo first, and the application behind it as soon as it has something to show. */
 export function App() {
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>

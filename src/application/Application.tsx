@@ -28,7 +28,10 @@ import { StartupError } from './startup/StartupError';
 import { StartupFailure } from './startup/StartupFailure';
 import { areColorsConfigured, ThemeProvider } from './ThemeProvider';
 
-/** The first is the outermost, and each may use those before it. The forms of the library need no provider here. */
+/**
+ * From the outermost to the innermost. Each provider can use those before it. `FormsProvider` isn't needed, because
+ * library forms are rendered in their own `Provider`.
+ */
 const PROVIDERS = [
   StoreProvider,
   AppLocalizationProvider,
@@ -53,7 +56,6 @@ const MISSING_COLORS = {
   solution: 'Name the right one when you start the bundler: TENANT=<tenant>_<stage> npm start',
 };
 
-/** All that stands behind the logo. */
 export function Application() {
   if (__DEV__ && !areColorsConfigured) {
     return (
@@ -80,5 +82,5 @@ export function Application() {
   );
 }
 
-// The brand colour shows from the first moment on, while there is no screen yet.
+// The brand colour is visible until the first screen is rendered.
 const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: Colors.PRIMARY_GROUND } });

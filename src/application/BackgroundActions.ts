@@ -9,7 +9,6 @@ import { clearSensitiveText } from '@/platform/clipboard';
 import { deleteCachedFiles } from '@/platform/documentCopies';
 import { useAnalytics, useCrashReportUser } from './memberIdentity';
 
-/** What the application does by itself for as long as it runs. */
 export const BackgroundActions = memo(function BackgroundActions() {
   const isSignedIn = useIsSignedIn();
   useAccessTokenMonitor();
@@ -19,7 +18,8 @@ export const BackgroundActions = memo(function BackgroundActions() {
   useCrashReportUser();
   useAnalytics();
   modules.transfers.useNotifyOfPaymentOutcomes(isSignedIn);
-  // Whoever holds the phone next finds nothing of the last member, nor of a run that ended while they were signed in.
+  // Deletes data of the previous member after a sign-out, and on start if the application was closed before the
+  // sign-out.
   useEffect(() => {
     if (!isSignedIn) {
       deleteCachedFiles();

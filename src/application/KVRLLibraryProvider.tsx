@@ -10,10 +10,9 @@ import { useMobileNetwork } from './useMobileNetwork';
 registerErrorHandlers();
 registerErrorPresenter(showFirstError);
 
-/** Without a cache period every request reaches the server. */
+/** Without `ttlMilliseconds`, responses aren't cached. */
 const CONFIG = { network: { cache: {} } };
 
-/** Plugs the application into the business library. */
 export const KVRLLibraryProvider = memo(function KVRLLibraryProvider({ children }: PropsWithChildren) {
   const network = useMobileNetwork();
   const toasts = useToasts();

@@ -3,7 +3,6 @@ import { Provider } from 'react-redux';
 import { createStore, recreateStore } from '@/store/createStore';
 import { StartupFailure } from './startup/StartupFailure';
 
-/** Draws what is below it once the store is open, and an error screen if it doesn't open. */
 export function StoreProvider({ children }: PropsWithChildren) {
   const [opening, setOpening] = useState(createStore);
   const opened = use(opening);

@@ -6,7 +6,7 @@ import { sharedStyles } from '@/ui/theme/sharedStyles';
 
 const { PRIMARY_COLOR, SECONDARY_COLOR, TERTIARY_COLOR } = buildConfiguration;
 
-// Only tags draw with these, and they tell states.
+// Only tags use these colours. They show states, so a red primary colour would look like an error.
 const CONFIG = { primary: Colors.NEVER_RED, secondary: SECONDARY_COLOR, tertiary: TERTIARY_COLOR };
 
 const STYLE_OVERRIDES = {
@@ -16,7 +16,6 @@ const STYLE_OVERRIDES = {
 
 export const areColorsConfigured = Boolean(PRIMARY_COLOR && SECONDARY_COLOR && TERTIARY_COLOR);
 
-/** Gives the design system the institution's colours. */
 export function ThemeProvider({ children }: PropsWithChildren) {
   return (
     <DesignSystemProvider config={CONFIG} styleOverrides={STYLE_OVERRIDES}>

@@ -18,7 +18,7 @@ jest.mock('expo-sharing', () => ({ shareAsync: async () => {} }));
 setupPracticeBank();
 const { password } = passwordGrant('ada');
 
-test('a member who leaves takes along what lay in the open, and all the rest when the device forgets them', async () => {
+test('a sign-out deletes copied texts and files, and forgetting the device deletes all data of the member', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   await render(<Application />, { wrapper: LogoOverlay });
   const opened = await createStore();

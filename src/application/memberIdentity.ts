@@ -5,9 +5,9 @@ import { crashReporting } from '@/platform/crashReporting';
 import { selectBiometricsEnabled, selectUser } from '@/store/slices/session';
 import { selectInteractiveProfiles } from '@/store/slices/userProfiles';
 
-// Whom reports are about. It stays while the sign-in screen remembers a member, and goes when the device forgets them.
+// Both hooks below keep the id after a sign-out, until the member is removed from the device.
 
-/** Tells crash reporting whose application it is, by nothing but an id. */
+/** Identifies the user in crash reports, only by id. */
 export function useCrashReportUser(): void {
   const id = useSelector(selectUser)?.id;
   useEffect(() => {
@@ -15,7 +15,7 @@ export function useCrashReportUser(): void {
   }, [id]);
 }
 
-/** Tells the analytics service whose application it is, by nothing but an id. */
+/** Identifies the user to the analytics service, only by id. */
 export function useAnalytics(): void {
   const userId = useSelector(selectUser)?.id || null;
   const hasBiometrics = useSelector(selectBiometricsEnabled);

@@ -7,8 +7,8 @@ import { fetchSigned } from '@/store/thunks/sendSigned';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
 /**
- * The signed client of whoever is signed in when a request is sent. It reads the store at that moment, because what was
- * drawn last may belong to the member before.
+ * Returns the client for signed requests. It reads the session from the store each time, because the last render may
+ * belong to the previous member.
  */
 export function useMobileNetwork(): Network {
   const store = useStore<RootState>();

@@ -1,12 +1,12 @@
 interface GeographicChoice {
-  /** The postal code of the state or country, two letters. */
+  /** Two-letter postal abbreviation of the state or country. */
   code: string;
   name: string;
 }
 
 export const GEO_COUNTRIES: GeographicChoice[] = [{ code: 'US', name: 'United States (US)' }];
 
-/** The states, the federal district, the territories and the postal regions of the armed forces, by name. */
+/** US states, the federal district, territories and military postal regions, sorted by name. */
 export const GEO_STATES: GeographicChoice[] = [
   { code: 'AL', name: 'Alabama (AL)' },
   { code: 'AK', name: 'Alaska (AK)' },

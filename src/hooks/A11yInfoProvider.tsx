@@ -6,7 +6,6 @@ const DEFAULT_STATE = { isScreenReaderEnabled: false, isReduceMotionEnabled: fal
 
 const A11yInfoContext = createContext(DEFAULT_STATE);
 
-/** Tells every screen how its member uses the phone. */
 export const A11yInfoProvider = memo(function A11yInfoProvider({ children }: PropsWithChildren) {
   const [info, setInfo] = useState(DEFAULT_STATE);
   useEffect(() => watchAccessibilitySettings(setInfo), []);

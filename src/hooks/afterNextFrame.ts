@@ -1,10 +1,7 @@
-/**
- * Runs what the next picture needs, as soon as the phone has drawn this one. Returns a function that lets it be, for an
- * effect to end with.
- */
+/** Calls `run` right after the next frame has been rendered. Returns a function that cancels the call. */
 export function afterNextFrame(run: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  // A frame is drawn after its callbacks.
+  // `requestAnimationFrame` callbacks run before the frame is rendered, and the timer fires after it.
   const frame = requestAnimationFrame(() => {
     timer = setTimeout(run);
   });

@@ -1,6 +1,6 @@
 import { createEventBus, createPriorityRefreshEventBus, RefreshEvents } from './eventBuses';
 
-test('an event reaches those who listen to it, until they stop', () => {
+test('an event only calls the listeners for its name, until they unsubscribe', () => {
   const { subscribe, emit } = createEventBus<'established' | 'cancelled', string>();
   const heard = jest.fn();
   const stop = subscribe('cancelled', heard);
@@ -13,7 +13,7 @@ test('an event reaches those who listen to it, until they stop', () => {
   expect(heard.mock.calls).toEqual([['both'], ['both'], ['one']]);
 });
 
-test('a refresh is silent only when asked to be', () => {
+test('refresh events are only silent if the caller passes `true`', () => {
   const { subscribe, refreshAll, refreshHighPriority, refreshLowPriority } = createPriorityRefreshEventBus();
   const seen: unknown[] = [];
   subscribe(RefreshEvents.REFRESH_HIGH_PRIORITY, ({ silent }) => seen.push(['high', silent]));
@@ -29,7 +29,7 @@ test('a refresh is silent only when asked to be', () => {
   ]);
 });
 
-test('a screen that opens asks for the rest once it has been drawn, unless it has gone by then', () => {
+test('on mount, low-priority data is refreshed after the first frame, unless the screen has unmounted before', () => {
   jest.useFakeTimers();
   const { subscribe, refreshOnArrival } = createPriorityRefreshEventBus();
   const seen: string[] = [];

@@ -2,11 +2,11 @@ import { afterNextFrame } from './afterNextFrame';
 
 type Listener<Payload> = (payload: Payload) => void;
 
-/** Carries named events between parts of the application that don't know each other. */
+/** Creates an event bus for components that don't import each other. */
 export function createEventBus<Name extends string, Payload = void>() {
   const subscriptions = new Map<symbol, { name: Name; listener: Listener<Payload> }>();
   return {
-    /** Returns a function that ends this subscription. */
+    /** Returns a function that removes the listener. */
     subscribe: (name: Name, listener: Listener<Payload>) => {
       const key = Symbol(name);
       subscriptions.set(key, { name, listener });
@@ -32,11 +32,11 @@ export const RefreshEvents = {
 type RefreshEvent = (typeof RefreshEvents)[keyof typeof RefreshEvents];
 
 interface Refresh {
-  /** Nobody asked for it, so nothing should look as if it were loading. */
+  /** True for a background refresh, which shows no loading state. */
   silent: boolean;
 }
 
-/** Tells the parts of a screen when to ask the server again. */
+/** Creates the event bus with which a screen refreshes the data of its components. */
 export function createPriorityRefreshEventBus() {
   const { subscribe, emit } = createEventBus<RefreshEvent, Refresh>();
   const refresh = (event: RefreshEvent) => (isSilent?: boolean) => emit(event, { silent: isSilent === true });
@@ -50,7 +50,7 @@ export function createPriorityRefreshEventBus() {
       refreshHighPriority();
       refreshLowPriority();
     },
-    /** The effect of a screen that opens. Only what it shows first is asked for at once. */
+    /** Call in an effect on mount. High-priority data is refreshed immediately, the rest after the first frame. */
     refreshOnArrival: () => {
       refreshHighPriority();
       return afterNextFrame(refreshLowPriority);

@@ -21,7 +21,7 @@ const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
 const Nothing = () => null;
 
-/** Draws the screen with another one that can be put on top of it, and something beside them. */
+/** Renders a screen that can be covered by another screen, and a component outside of both. */
 async function openWithCover(Screen: FunctionComponent, Beside: ComponentType = Nothing) {
   const wrapper = ({ children }: PropsWithChildren) => (
     <KeyboardProvider>
@@ -44,7 +44,7 @@ async function changeConnection(isConnected: boolean) {
   });
 }
 
-test('a screen is kept up to date while it is in front', async () => {
+test('a screen is refreshed at an interval and after a reconnect, but not while it is covered', async () => {
   const callback = jest.fn();
   const { leave, comeBack } = await openWithCover(() => {
     useCallAndKeepUpToDate({ callback, config: { leading: false, interval: 13000 } });
@@ -65,7 +65,7 @@ test('a screen is kept up to date while it is in front', async () => {
   expect(callback).toHaveBeenCalledTimes(2);
 });
 
-test('without settings the first call comes at once', async () => {
+test('`useCallAndKeepUpToDate` calls its callback on mount by default', async () => {
   const callback = jest.fn();
   await openWithCover(() => {
     useCallAndKeepUpToDate({ callback });
@@ -74,7 +74,7 @@ test('without settings the first call comes at once', async () => {
   expect(callback).toHaveBeenCalledTimes(1);
 });
 
-test('coming back and leaving are told, the first arrival is not', async () => {
+test('focus handlers are called when the member leaves a screen and returns, but not when it opens', async () => {
   const seen: string[] = [];
   const { leave, comeBack } = await openWithCover(
     () => {
@@ -94,9 +94,9 @@ test('coming back and leaving are told, the first arrival is not', async () => {
 });
 
 test.each([
-  ['ios', 'not below a screen that does so itself', 0],
-  ['android', 'below every screen', 1],
-] as const)('on %s room is made for the keyboard, %s', async (system, _where, expected) => {
+  ['ios', 'can be disabled by the focused screen', 0],
+  ['android', "can't be disabled by a screen", 1],
+] as const)('on %s, the keyboard spacer %s', async (system, _where, expected) => {
   jest.replaceProperty(Platform, 'OS', system);
   const { leave, comeBack } = await openWithCover(
     () => {
@@ -121,7 +121,7 @@ function Flag({ name }: { name: string }) {
   return <View aria-label={`${name} ${useContext(ScrollingContext).isScrolling ? 'scrolls' : 'stands'}`} />;
 }
 
-test('everybody under the same provider knows that a list is being dragged', async () => {
+test('while a list is dragged, `isScrolling` is true only inside the provider of that list', async () => {
   await render(
     <ScrollContextProvider>
       <Flag name="Screen" />

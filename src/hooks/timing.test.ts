@@ -12,7 +12,7 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-test('timers are cleared by their index, and end with their component', async () => {
+test('smart timers can be cleared by their index, and stop when the component unmounts', async () => {
   const run = jest.fn();
   const { result, unmount } = await renderHook(useSmartTimer);
   const { addSmartTimeout, addSmartInterval, clearSmartTimeout } = result.current;
@@ -28,7 +28,7 @@ test('timers are cleared by their index, and end with their component', async ()
   expect(run).toHaveBeenCalledTimes(2);
 });
 
-test('loading leaves beats out without moving them', async () => {
+test("an interval skips calls during loading, but doesn't restart", async () => {
   const run = jest.fn();
   const { rerender } = await renderHook(
     ({ loading }: { loading: boolean }) => useIntervalCallback(run, { loading, start: true }, { interval: 100 }),
@@ -44,14 +44,14 @@ test('loading leaves beats out without moving them', async () => {
   expect(run).toHaveBeenCalledTimes(2);
 });
 
-test('a gate that says nothing about the start stays closed', async () => {
+test("an interval doesn't start if `start` is undefined", async () => {
   const run = jest.fn();
   await renderHook(() => useIntervalCallback(run, { loading: false }, { interval: 100, leading: true }));
   await wait(500);
   expect(run).not.toHaveBeenCalled();
 });
 
-test('who waits long is told so, by turns', async () => {
+test('a long wait shows alternating messages, one every ten seconds', async () => {
   const { result } = await renderHook(() => useLongWaitMessage());
   const shown = [result.current];
   for (let turn = 0; turn < 3; turn += 1) {
@@ -61,7 +61,7 @@ test('who waits long is told so, by turns', async () => {
   expect(shown.map((text) => text.slice(0, 4))).toEqual(['', 'Hang', 'This', 'Hang']);
 });
 
-test('a burst of calls is one call with the last arguments', async () => {
+test('a debounced function runs once with the last arguments, and after the unmount only if flushed', async () => {
   const run = jest.fn();
   const { result, unmount } = await renderHook(() => useDebounce(run, 400));
   result.current('a');
@@ -80,7 +80,7 @@ test('a burst of calls is one call with the last arguments', async () => {
   expect(run).toHaveBeenLastCalledWith('c');
 });
 
-test('a leading call is not made twice', async () => {
+test('a single call of a function debounced with `leading` runs only once', async () => {
   const run = jest.fn();
   const { result } = await renderHook(() => useDebounce(run, 400, { leading: true }));
   result.current('a');
@@ -88,7 +88,7 @@ test('a leading call is not made twice', async () => {
   expect(run.mock.calls).toEqual([['a']]);
 });
 
-test('the fifth attempt is one too many until the count is reset', async () => {
+test('calls above the limit call `onExceed` instead, until the count is reset', async () => {
   const onExceed = () => 'locked';
   const { result } = await renderHook(() => useInvokeLimit({ maxCalls: 4, onExceed }));
   const attempt = result.current.invokeLimit((name: string) => name);
@@ -97,7 +97,7 @@ test('the fifth attempt is one too many until the count is reset', async () => {
   expect(attempt('f')).toBe('f');
 });
 
-test('a frozen value stands still while its record goes', async () => {
+test('a frozen value ignores changes of the input until it is thawed', async () => {
   const { result, rerender } = await renderHook(({ input }: { input: string }) => useFreezer(input), {
     initialProps: { input: 'payment' },
   });
@@ -108,7 +108,7 @@ test('a frozen value stands still while its record goes', async () => {
   expect(result.current.value).toBe('gone');
 });
 
-test('a tap during the loading counts once it is over', async () => {
+test('taps during loading call a deferred callback once, when loading has finished', async () => {
   const run = jest.fn();
   const { result, rerender } = await renderHook(
     ({ loading }: { loading: boolean }) => useDeferredCallback(loading, run),

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
 import { useReferenceTo } from '@/library';
 
-/** For what lies above the screens: the phone's own way back, which Android has, closes it and leaves them alone. */
+/** Lets Android's back button close an overlay instead of the screen below it. */
 export function useBackButton(onBack: () => void): void {
   const back = useReferenceTo(onBack);
   useEffect(() => {

@@ -42,16 +42,26 @@ async function changeConnection(...readings: boolean[]) {
 }
 
 test.each<[string, events: (() => Promise<unknown>)[], high: number, low: number]>([
-  ['as the screen opens', [() => wait(12.9)], 0, 0],
-  ['in the first minute', [() => wait(60)], 4, 1],
-  ['behind another screen', [cover, () => wait(60)], 0, 0],
-  ['on coming back from another screen', [cover, uncover], 0, 0],
-  ['on coming back to the application', [() => changeState('background', 'active')], 1, 1],
-  ['after a glance at the notifications', [() => changeState('inactive', 'active')], 0, 0],
-  ['on coming back behind another screen', [cover, () => changeState('background', 'active')], 0, 0],
-  ['when the connection is told again', [() => changeConnection(true, true)], 0, 0],
-  ['when the connection returns', [() => changeConnection(false, true)], 1, 1],
-])('refreshes %s', async (_name, events, high, low) => {
+  ["doesn't run when the screen opens", [() => wait(12.9)], 0, 0],
+  ['runs several times in the first minute', [() => wait(60)], 4, 1],
+  ["doesn't run while another screen covers this one", [cover, () => wait(60)], 0, 0],
+  ["doesn't run when the member returns from another screen", [cover, uncover], 0, 0],
+  ['runs once when the application returns to the foreground', [() => changeState('background', 'active')], 1, 1],
+  [
+    "doesn't run after the application was inactive but not in the background",
+    [() => changeState('inactive', 'active')],
+    0,
+    0,
+  ],
+  [
+    "doesn't run on a covered screen when the application returns to the foreground",
+    [cover, () => changeState('background', 'active')],
+    0,
+    0,
+  ],
+  ["doesn't run if the connection status hasn't changed", [() => changeConnection(true, true)], 0, 0],
+  ['runs once when the connection is restored', [() => changeConnection(false, true)], 1, 1],
+])('the background refresh of a screen %s', async (_name, events, high, low) => {
   jest.mocked(AppState.addEventListener).mockClear();
   const bus = createPriorityRefreshEventBus();
   const [heardHigh, heardLow] = [jest.fn(), jest.fn()];

@@ -7,7 +7,9 @@ import { useCallAndKeepUpToDate } from './useCallAndKeepUpToDate';
 
 type Refreshers = Pick<ReturnType<typeof createPriorityRefreshEventBus>, 'refreshHighPriority' | 'refreshLowPriority'>;
 
-/** Lets a screen's bus tick silently while the screen is in front. What it shows first, the screen asks for itself. */
+/**
+ * Refreshes a screen regularly while it is focused, without a loading state. The screen itself starts the first load.
+ */
 export function useBackgroundRefresh({ refreshHighPriority, refreshLowPriority }: Refreshers): void {
   useCallAndKeepUpToDate({
     callback: () => refreshHighPriority(true),

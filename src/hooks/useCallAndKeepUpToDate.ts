@@ -6,18 +6,18 @@ import { useResumeHandler } from './useResumeHandler';
 
 interface KeepUpToDateOptions {
   callback(): unknown;
-  /** Leaves calls out while it is true. */
+  /** Pauses the regular calls while true. */
   interrupt?: boolean;
   config?: {
-    /** Calls once when the component appears. */
+    /** Calls `callback` immediately on mount. */
     leading?: boolean;
     interval?: number;
   };
 }
 
 /**
- * Keeps what a screen shows up to date: calls regularly while the screen is in front, and at once when the member comes
- * back to the application or the connection returns.
+ * Calls `callback` regularly while the screen is focused, and immediately when the application returns to the
+ * foreground or the connection is restored.
  */
 export function useCallAndKeepUpToDate({
   callback,

@@ -2,9 +2,9 @@ import { type RefObject, useEffect, useState } from 'react';
 import { useReferenceTo } from '@/library';
 
 interface DebounceOptions {
-  /** Calls at the start of a burst. */
+  /** Calls `run` immediately for the first of several quick calls. */
   leading?: boolean;
-  /** Calls after the end of a burst. */
+  /** Calls `run` once there has been no further call for `waitMs`. */
   trailing?: boolean;
 }
 
@@ -44,8 +44,8 @@ function createDebounced<Arguments extends unknown[]>(latest: Readonly<RefObject
 }
 
 /**
- * Calls once for a burst of calls, with the arguments of the last, and never after the component is gone. Its own
- * clean-up may still `flush` a call that waits. The function keeps its identity.
+ * Returns a stable, debounced version of `run`. A pending call is dropped on unmount, unless the component's cleanup
+ * calls `flush`.
  */
 export function useDebounce<Arguments extends unknown[]>(
   run: (...values: Arguments) => unknown,

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useReferenceTo } from '@/library';
 
-/** Makes a callback that waits for the end of the loading, so that an early tap isn't lost. */
+/** Returns a function that calls `run`. During loading, the call is postponed until loading has finished. */
 export function useDeferredCallback(loading: boolean, run: () => void): () => void {
   const latest = useReferenceTo({ loading, run });
   const isWaiting = useRef(false);

@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 
-/** Counts what went wrong while a member was busy with something. The functions keep their identity. */
 export function useErrorTracker() {
   const [count, setCount] = useState(0);
   const functions = useMemo(

@@ -1,7 +1,10 @@
 import { useCallback, useState } from 'react';
 import { useReferenceTo } from '@/library';
 
-/** Holds a value still while it is frozen, such as a record that is being deleted under a member's eyes. */
+/**
+ * Returns `input`, or its old value between `freeze()` and `thaw()`, for example to keep showing a record that is being
+ * deleted.
+ */
 export function useFreezer<Value>(input: Value) {
   const latest = useReferenceTo(input);
   const [frozen, setFrozen] = useState<{ value: Value }>();

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
-/** Leaves out what is asked for again while the first attempt is still at work. */
+/** `start` calls `run`, unless the previous call is still running. */
 export function useIgnoreWhileRunning(run: () => Promise<unknown>) {
-  // Changes at once, where the state would let a second tap of the same moment through.
+  // A ref changes immediately. The state only changes with the next render, too late to ignore a double tap.
   const isBusy = useRef(false);
   const [isRunning, setIsRunning] = useState(false);
   const start = async () => {

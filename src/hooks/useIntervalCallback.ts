@@ -3,21 +3,21 @@ import { BACKGROUND_DATA_REFRESH_INTERVAL_LOW_PRIORITY } from '@/constants';
 import { useReferenceTo } from '@/library';
 
 interface Gate {
-  /** While it is true, calls are left out and the beat goes on. */
+  /** Skips calls while true. The interval itself continues. */
   loading?: boolean;
-  /** Nothing runs until it is true. */
+  /** Starts the interval once true. */
   start?: boolean;
 }
 
 interface IntervalOptions {
   interval?: number;
-  /** The beat begins this much later. */
+  /** Delay before the interval starts, in milliseconds. */
   delay?: number;
-  /** Also calls when the beat begins. */
+  /** Calls `run` immediately when the interval starts. */
   leading?: boolean;
 }
 
-/** Calls the latest function again and again, every so many milliseconds, until the component is gone. */
+/** Calls the latest `run` at a regular interval until the component unmounts. */
 export function useIntervalCallback(
   run: () => unknown,
   { loading, start }: Gate = { loading: false, start: true },

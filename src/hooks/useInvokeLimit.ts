@@ -3,11 +3,11 @@ import { useObjectMemo } from '@/library';
 
 interface InvokeLimitOptions<Excess> {
   maxCalls: number;
-  /** Called in place of the function once there were too many calls. */
+  /** Called instead of the wrapped function after `maxCalls` calls. */
   onExceed?(): Excess;
 }
 
-/** Allows a number of calls, counted over all functions that `invokeLimit` wraps, until the count is reset. */
+/** Limits the total number of calls to all functions wrapped with `invokeLimit`, until `resetCount` is called. */
 export function useInvokeLimit<Excess = void>({ maxCalls, onExceed }: InvokeLimitOptions<Excess>) {
   const count = useRef(0);
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
-/** What the bank has said so far: nothing yet, that it can't answer, or what there is. Only the last can mean "none". */
+/** Outcome of one or more requests. Only after "answered" does an empty list mean that there are no records. */
 export type Outcome = 'awaited' | 'failed' | 'answered';
 
 interface RequestState {
@@ -8,7 +8,10 @@ interface RequestState {
   status: string;
 }
 
-/** How the last attempt ended. It stays while the bank is asked again, so that no notice of a failure comes and goes. */
+/**
+ * Returns the outcome of the last completed attempt. It stays the same during a retry, so that an error doesn't
+ * flicker.
+ */
 export function useLastOutcome(requests: readonly RequestState[]): Outcome {
   const [outcome, setOutcome] = useState<Outcome>('awaited');
   const next = getOutcome(requests) ?? outcome;
@@ -18,12 +21,12 @@ export function useLastOutcome(requests: readonly RequestState[]): Outcome {
   return next;
 }
 
-/** Whether what is known mustn't pass for all there is, as some of it was lost. That stays while the bank is asked again. */
+/** True if some of the data could not be loaded. The value doesn't change during a retry. */
 export function useIsIncomplete({ loading, hasFailed }: { loading: boolean; hasFailed: boolean }): boolean {
   return useLastOutcome([{ loading, status: hasFailed ? 'error' : 'success' }]) === 'failed';
 }
 
-/** Nothing while a request runs. */
+/** Returns undefined while a request is running. */
 function getOutcome(requests: readonly RequestState[]): Outcome | undefined {
   if (requests.some(({ status }) => status === 'idle')) {
     return 'awaited';
@@ -40,8 +43,8 @@ interface FetchOutcome {
 }
 
 /**
- * Asks for a list that is still unknown where it is shown, or for the record of the id that the request takes. What it gives
- * is what `ListPlaceholder` needs.
+ * Sends the request on mount if its data isn't in the store yet, with `id` as its argument. Returns the props of
+ * `ListPlaceholder`.
  */
 export function useFetchIfMissing(isKnown: boolean, request: RequestState & { send(): void }): FetchOutcome;
 export function useFetchIfMissing<Id extends string | number | boolean>(
@@ -57,7 +60,7 @@ export function useFetchIfMissing(
   const { send } = request;
   const load = useCallback(() => send(id), [send, id]);
   const lastOutcome = useLastOutcome([request]);
-  // Nothing asks here but the screen itself and a tap, which both want to see that it runs.
+  // A retry is started by the member, so the loading state replaces the error message.
   const outcome = request.loading ? 'awaited' : lastOutcome;
   useEffect(() => {
     if (!isKnown) {

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { useReferenceTo } from '@/library';
 import { useSmartTimer } from './useSmartTimer';
 
-/** Nothing at first, then one message after the other, for members who wait long. */
+/** Returns a message for long loading times. It is empty at first, and changes after each interval. */
 export function useLongWaitMessage({
   intervalMs = 10000,
   messages,

@@ -8,8 +8,7 @@ interface FocusHandlers {
 }
 
 /**
- * Calls the latest handlers when the screen comes to the front again or leaves it, not when it first appears. The screen
- * isn't drawn anew for it.
+ * Calls the latest handlers when the screen loses or regains the focus, but not when it opens. Doesn't re-render it.
  */
 export function useNavigationFocus(handlers: FocusHandlers): void {
   const navigation = useNavigation();
@@ -38,7 +37,6 @@ export function useNavigationFocus(handlers: FocusHandlers): void {
   }, [navigation, latest]);
 }
 
-/** Calls the latest function when another screen takes the place of this one. */
 export function useOnNavigateAway(onLeave: () => void): void {
   useNavigationFocus({ onBlur: onLeave });
 }

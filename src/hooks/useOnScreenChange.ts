@@ -4,7 +4,7 @@ import { useReferenceTo } from '@/library';
 
 type ScreenChangeListener = (before: NavigationState | undefined, now: NavigationState | undefined) => void;
 
-/** Calls the latest function each time another screen of the application comes to the front. */
+/** Calls the latest `onChange` each time another screen of the application is focused. */
 export function useOnScreenChange(onChange: ScreenChangeListener): void {
   const navigation = useContext(NavigationContainerRefContext);
   const latest = useReferenceTo(onChange);

@@ -4,17 +4,19 @@ import { getApplicationState, subscribeToApplicationState } from '@/platform/app
 import { getConnectivity, subscribeToConnectivity } from '@/platform/connectivity';
 
 interface ResumeHandlers {
-  /** The application came back from the background. */
+  /** Not called after the "inactive" state, for example when the notification centre closes. */
   didForeground?(): void;
   didBackground?(): void;
   didReconnect?(): void;
   didDisconnect?(): void;
 }
 
-/** Calls the latest handlers when the application or the connection goes away or comes back. */
+/**
+ * Calls the latest handlers when the application changes between foreground and background, or goes online or offline.
+ */
 export function useResumeHandler(handlers: ResumeHandlers = {}): void {
   const latest = useReferenceTo(handlers);
-  /** Nothing until the connection has been read once: before that no change can be told. */
+  /** Undefined until the connection status has been read. Changes can only be detected after that. */
   const isConnected = useRef<boolean>(undefined);
 
   useEffect(() => {

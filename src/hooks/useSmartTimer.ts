@@ -7,9 +7,9 @@ function createTimerRegistry() {
   const intervals: TimerHandle[] = [];
   let isOver = false;
   return {
-    // What comes after the component's end, as with a late answer, never runs.
+    // Timers that are added after the unmount, for example by a late response, never run.
     functions: {
-      /** Returns the timer's index, which clears it. */
+      /** Returns the index to pass to `clearSmartTimeout`. */
       addSmartTimeout: (run: () => void, ms: number) => timeouts.push(isOver ? undefined : setTimeout(run, ms)) - 1,
       addSmartInterval: (run: () => void, ms: number) => intervals.push(isOver ? undefined : setInterval(run, ms)) - 1,
       clearSmartTimeout: (index: number) => clearTimeout(timeouts[index]),
@@ -26,7 +26,7 @@ function createTimerRegistry() {
   };
 }
 
-/** Timers that end with their component. The functions keep their identity for its life. */
+/** Returns stable functions for timers that are cleared on unmount. */
 export function useSmartTimer() {
   const [{ functions, live }] = useState(createTimerRegistry);
   useEffect(live, [live]);

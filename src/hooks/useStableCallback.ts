@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useReferenceTo } from '@/library';
 
-/** One function for the life of its component, which does what the latest render says. Memoised rows aren't drawn again for it. */
+/** Returns a stable function that calls the latest `run`, so that it doesn't re-render memoised rows. */
 export function useStableCallback<Arguments extends unknown[]>(
   run: (...values: Arguments) => void,
 ): (...values: Arguments) => void {

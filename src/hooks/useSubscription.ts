@@ -3,8 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 type Handler = () => void;
 
 /**
- * Listens for as long as the component lives, and returns a setter of the handler that is called. The setter keeps its
- * identity and draws nothing again.
+ * Subscribes while the component is mounted. Returns a stable function that replaces the handler without a re-render.
  */
 export function useSubscription(
   subscribe: (listener: Handler) => () => void,

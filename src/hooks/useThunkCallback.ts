@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import type { AppThunk } from '@/store/setupStore';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
-/** A function that dispatches what the thunk creator makes of its arguments. It keeps its identity with the creator's. */
+/** Returns a function that creates and dispatches the thunk. It is stable as long as `createThunk` is. */
 export function useThunkCallback<Arguments extends unknown[], Result>(
   createThunk: (...args: Arguments) => AppThunk<Result>,
 ): (...args: Arguments) => Result {

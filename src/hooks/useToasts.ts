@@ -7,7 +7,6 @@ interface Toast extends ToastInput {
   navigationAction?: { label: string; routeName: RouteName };
 }
 
-/** The functions and the record keep their identity for the life of the store. */
 export function useToasts() {
   const dispatch = useAppDispatch();
   return useMemo(

@@ -14,7 +14,6 @@ interface StartupErrorProps {
   onRetry?: () => void;
 }
 
-/** Stands in place of the application when it can't start. */
 export function StartupError({ title, messages = [], fallback, onRetry }: StartupErrorProps) {
   useEffect(() => crashReporting.reportMessage(title), [title]);
 

@@ -7,7 +7,7 @@ const CAUSES = [
   { cause: 'Your installation may be invalid.', solution: 'Delete the app and reinstall it.' },
 ];
 
-/** What a member sees when a fault leaves nothing to draw. */
+/** Error screen for members, shown if an error prevents the application from rendering. */
 export function StartupFailure({ onRetry }: { onRetry?: () => void }) {
   return (
     <StartupError

@@ -1,6 +1,6 @@
 import { buildConfiguration } from '@/platform/buildConfiguration';
 
-/** Members would deposit drawings in place of their checks. */
+/** `SKIP_MISNAP` replaces photos of checks with sample images, which members must never deposit. */
 export function assertNoSampleChecksInRelease(): void {
   if (!__DEV__ && buildConfiguration.SKIP_MISNAP) {
     throw new Error('A release build can’t start with SKIP_MISNAP.');

@@ -2,7 +2,7 @@ import { LogBox } from 'react-native';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { silenceDeviceLog } from '@/platform/deviceLog';
 
-// Known noise of libraries that a developer can do nothing about.
+// Messages of libraries that are harmless and can't be avoided.
 const GAME_CONTROLLER = /The GameController framework is not linked./;
 const NAVIGATION_STATE = /Non-serializable values were found in the navigation state./;
 const MISSING_TRANSLATION = /\[@fluent\/react\] Error: The id./;
@@ -12,7 +12,6 @@ const FILTERED_WARNINGS = [NAVIGATION_STATE, MISSING_TRANSLATION];
 
 type Output = (...given: unknown[]) => void;
 
-/** Passes a message on unless one of the patterns matches its text. */
 export function ignoreSpecificMessages(
   patterns: RegExp[],
   output: Output,

@@ -7,7 +7,8 @@ import { baseText } from '@/ui/theme/sharedStyles';
 import { assertNoSampleChecksInRelease } from './assertNoSampleChecksInRelease';
 import { startCrashReporting } from './startCrashReporting';
 
-// Loading this module prepares the process, once and before any screen is drawn. Each step relies on those above it.
+// Importing this module runs the setup once, before the first screen is rendered. Each step depends on the previous
+// ones.
 installLocaleData();
 startCrashReporting();
 assertNoSampleChecksInRelease();

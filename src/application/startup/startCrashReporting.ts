@@ -4,14 +4,14 @@ import { crashReporting } from '@/platform/crashReporting';
 
 const ENVIRONMENTS: Record<string, string> = { prod: 'production', uat: 'uat', local: 'local' };
 
-/** The stage is what follows the last "_"; the tenant before it may hold more of them. */
+/** Splits a name such as "sample_credit_union_uat" at its last underscore. */
 export function parseEnvironmentName(name: string): { tenant: string; environment: string } {
   const pieces = name.split('_');
   const stage = pieces.pop() ?? '';
   return { tenant: pieces.join('_'), environment: ENVIRONMENTS[stage.toLowerCase()] ?? 'unknown' };
 }
 
-/** Release builds report their crashes, except those whose server is on the developer's machine. */
+/** Starts crash reporting in release builds, except for those with a local server. */
 export function startCrashReporting(): void {
   const name = buildConfiguration.ENV_NAME;
   if (__DEV__ || !name) {
@@ -24,6 +24,6 @@ export function startCrashReporting(): void {
   try {
     crashReporting.start({ endpoint: CRASH_REPORT_ENDPOINT, environment, tags: { tenant, application: 'quelm' } });
   } catch {
-    // An application without crash reports is better than none.
+    // The application must start even if crash reporting fails.
   }
 }

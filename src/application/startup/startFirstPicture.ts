@@ -3,7 +3,7 @@ import { installFonts } from '@/platform/fonts';
 import { installLogFilter } from './logFilter';
 import { startCrashReporting } from './startCrashReporting';
 
-// Loading this module prepares what the logo needs, and what must hold from the first moment on. `start.ts` does the rest.
+// Importing this module runs the setup that is needed before the logo is rendered. `start.ts` runs the rest.
 installLogFilter();
 crashReporting.startAtFault(startCrashReporting);
 installFonts();

@@ -14,7 +14,7 @@ test.each([
   expect(parseEnvironmentName(name)).toEqual({ tenant, environment });
 });
 
-test('the console loses the known noise and nothing else', () => {
+test('the log filter only removes messages that match a pattern', () => {
   const output = jest.fn();
   const warn = ignoreSpecificMessages.bind(null, [/known noise/], output);
   warn('there is known noise in here', 1);
@@ -23,7 +23,7 @@ test('the console loses the known noise and nothing else', () => {
   expect(output.mock.calls).toEqual([['a new fault', { detail: 1 }], [new Error('known noise')]]);
 });
 
-test('a script runtime without plural rules gets them when they are first needed, for every language', () => {
+test('`Intl.PluralRules` is added for every language if the JavaScript engine lacks it', () => {
   const originals = ['PluralRules', 'Locale'].map((name) => [name, Reflect.get(Intl, name)] as const);
   for (const [name] of originals) {
     Reflect.deleteProperty(Intl, name);
@@ -37,7 +37,7 @@ test('a script runtime without plural rules gets them when they are first needed
   }
 });
 
-test('a released phone build prints nothing', () => {
+test('a release build writes nothing to the console', () => {
   const print = jest.spyOn(console, 'warn').mockImplementation();
   Object.assign(globalThis, { __DEV__: false });
   installLogFilter();
@@ -47,7 +47,7 @@ test('a released phone build prints nothing', () => {
   jest.restoreAllMocks();
 });
 
-test('a released build never starts with drawings in place of checks', () => {
+test("a release build with sample images for checks doesn't start", () => {
   Object.assign(buildConfiguration, { SKIP_MISNAP: 'true' });
   expect(assertNoSampleChecksInRelease).not.toThrow();
   Object.assign(globalThis, { __DEV__: false });

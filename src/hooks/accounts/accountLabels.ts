@@ -6,7 +6,7 @@ export function accountIsExternal({ source }: Pick<AccountRecord, 'source'>): bo
   return source === 'external';
 }
 
-/** The institution's name with the number behind it, which a member's own name for the account makes needless. */
+/** Returns the account's name, followed by its number unless the member has set a nickname. */
 export function getAccountName(account: LabelledAccount | null | undefined, { number = true } = {}): string {
   if (!account) {
     return '(account removed)';
@@ -19,7 +19,7 @@ export function getAccountName(account: LabelledAccount | null | undefined, { nu
   return `${name} (${accountIsExternal(account) ? '*' : ''}${account.number})`;
 }
 
-/** Puts the institution's accounts before those elsewhere, and each kind in the order of its labels. */
+/** Compare function that sorts external accounts last, and otherwise by label. */
 export function sortAccounts(one: LabelledAccount, other: LabelledAccount): number {
   if (one.source !== other.source) {
     return accountIsExternal(one) ? 1 : -1;

@@ -5,16 +5,16 @@ import { useCallAndKeepUpToDate } from '../useCallAndKeepUpToDate';
 import { useNavigationFocus } from '../useNavigationFocus';
 import { useFetchAccountsIfMissing } from './useFetchAccountsIfMissing';
 
-/** Whoever led here has only just asked for younger ones. */
+/** Accounts that were loaded more recently, usually by the previous screen, aren't refreshed. */
 const MIN_REFRESH_AGE_MS = BACKGROUND_DATA_REFRESH_INTERVAL_HIGH_PRIORITY / 2;
 
-/** For a list of accounts with their balances, which stay fresh while it is in front, unless it is paused. */
+/** Fetches the accounts if they are missing, and refreshes them regularly while the screen is focused. */
 export function useAutoRefreshedAccounts(hasRows: boolean, isPaused = false) {
   const store = useStore<RootState>();
   const known = useFetchAccountsIfMissing(hasRows);
   const refresh = () => {
     const { lastUpdated } = store.getState().accounts;
-    // The phone's clock may have been set back since.
+    // The difference is negative if the phone's clock has been set back since the last update.
     if (!isPaused && lastUpdated !== null && Math.abs(Date.now() - lastUpdated) > MIN_REFRESH_AGE_MS) {
       known.reload();
     }

@@ -3,7 +3,7 @@ import { useFetchAccounts } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { useFetchIfMissing } from '../useLastOutcome';
 
-/** For a list of accounts that a member may see before the feed has fetched any. One that has rows asks for nothing. */
+/** Fetches the accounts on mount, unless they have been fetched before or the list already has rows. */
 export function useFetchAccountsIfMissing(hasRows: boolean) {
   return useFetchIfMissing(useSelector(({ accounts }: RootState) => accounts.didFetch) || hasRows, useFetchAccounts());
 }

@@ -7,16 +7,16 @@ import { fetchAccounts, verifyAccount } from '@/store/thunks';
 import { SessionEndedError } from '@/store/thunks/sendSigned';
 import { useThunkCallback } from '../useThunkCallback';
 
-/** The reason for a refusal mustn't come much later than the refusal. */
+/** Maximum delay of an error message, while the state of the account is fetched. */
 const RECHECK_TIMEOUT_MS = 3000;
 
-/** There are only a few attempts. After the last one the account is neither pending nor the member's to use. */
+/** States of a verified account. After too many failed attempts, an account isn't "pending" either. */
 const VERIFIED_STATES = ['active', 'verified'];
 
 /**
- * Sends the two small amounts, in dollars as they were typed, that prove an account elsewhere to be the member's. Unless the
- * answer tells how the account stands, the bank is asked for it: it may refuse what has been proved before, as on another
- * device. Rejects when nothing was proved.
+ * Returns a function that verifies an external account with the amounts of its two micro-deposits, in dollars as typed.
+ * After an error, the account is fetched, because it may already be verified, for example on another device. Rejects if
+ * it isn't.
  */
 export function useVerifyAccount(accountId: string) {
   const store = useStore<RootState>();

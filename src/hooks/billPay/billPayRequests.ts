@@ -29,15 +29,15 @@ import {
   useChangeScheduledItem,
 } from '../scheduledTransfers/useChangeScheduledItem';
 
-/** A payee as a member describes them. */
+/** The fields of a payee that a member enters. */
 export type NewPayee = Omit<PayeeRecord, 'id' | 'masked_account_number' | 'delivery_options'>;
 
 interface BillPayValues {
   amount: Cents;
   payeeId: string;
-  /** The day on which the money is to arrive: 2024-03-18. */
+  /** Arrival date of the payment, such as "2024-03-18". */
   date: string;
-  /** Empty where members can't choose one. */
+  /** Id of the account to pay from. Empty if members can't choose it. */
   accountId: string;
 }
 
@@ -112,7 +112,9 @@ export function useDeletePayeeRequest() {
   });
 }
 
-/** Describes the payment of a bill for the review that sends it. It leaves in time by what is known of the payee now. */
+/**
+ * Returns a function that creates the request for a bill payment. The send date depends on the payee's delivery time.
+ */
 export function useSubmitBillpayAction() {
   const store = useStore<RootState>();
   return useCallback(
@@ -125,7 +127,7 @@ export function useSubmitBillpayAction() {
   );
 }
 
-/** Only what is still to be paid. */
+/** Fetches only scheduled payments. */
 export function useListPaymentsRequest() {
   return useStoredRequest({ action: API.listPayments, store: actions.receivePayments });
 }
@@ -136,7 +138,7 @@ function toScheduledPayment(record: BillPayment): ScheduledItem {
   return { id, terms, record };
 }
 
-/** It is given what the member was shown, so that it never deletes anything else. */
+/** `send` takes the payment as shown to the member, and doesn't delete it if it has changed since. */
 export function useDeletePayment() {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();

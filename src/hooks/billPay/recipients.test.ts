@@ -12,24 +12,27 @@ const bank = setupPracticeBank();
 test.each([
   ['payee', 'max', useListPayeesRequest, useDeletePayeeRequest, selectRawPayees, 'payees/payee-water'],
   ['member', 'ada', useListFriendsRequest, useDeleteFriendRequest, selectFriends, 'm2m/friend-bea'],
-] as const)('a %s stays until the bank has removed them', async (name, owner, useList, useDelete, select, path) => {
-  const store = createTestStore();
-  await signIn(store, owner);
-  const { result } = await renderAppHook(() => ({ list: useList(), remove: useDelete() }), store);
-  await act(async () => result.current.list.send());
-  await waitFor(() => expect(select(store.getState())).toHaveLength(1));
-  const [id = ''] = path.split('/').slice(-1);
-  const remove = () => act(() => result.current.remove.sendAsync(id).catch(() => {}));
+] as const)(
+  'a %s is only removed from the store after a successful deletion',
+  async (name, owner, useList, useDelete, select, path) => {
+    const store = createTestStore();
+    await signIn(store, owner);
+    const { result } = await renderAppHook(() => ({ list: useList(), remove: useDelete() }), store);
+    await act(async () => result.current.list.send());
+    await waitFor(() => expect(select(store.getState())).toHaveLength(1));
+    const [id = ''] = path.split('/').slice(-1);
+    const remove = () => act(() => result.current.remove.sendAsync(id).catch(() => {}));
 
-  await bank.disturb({ path, method: 'DELETE', answer: { status: 500 } });
-  await remove();
-  expect(select(store.getState())).toHaveLength(1);
-  await remove();
-  expect(select(store.getState())).toHaveLength(0);
-  expect(JSON.stringify(selectToasts(store.getState()))).toMatch(new RegExp(`${name} successfully removed`, 'i'));
-});
+    await bank.disturb({ path, method: 'DELETE', answer: { status: 500 } });
+    await remove();
+    expect(select(store.getState())).toHaveLength(1);
+    await remove();
+    expect(select(store.getState())).toHaveLength(0);
+    expect(JSON.stringify(selectToasts(store.getState()))).toMatch(new RegExp(`${name} successfully removed`, 'i'));
+  },
+);
 
-test('a refused change of a payee isn’t taken for done because of what a page of them tells', async () => {
+test('a rejected change of a payee is reported as failed, even if the list of payees is incomplete', async () => {
   const store = createTestStore();
   await signIn(store, 'ada');
   const { result } = await renderAppHook(() => ({ add: useAddPayeeRequest(), remove: useDeletePayeeRequest() }), store);

@@ -14,17 +14,16 @@ import { actions, type CardRecord, selectCards } from '@/store/slices/cardContro
 import { useNavigate } from '../navigation/useNavigate';
 import { useToasts } from '../useToasts';
 
-/** An older version answers with records of another shape. */
+/** Older API versions return cards in another format. */
 const VERSION = { 'API-Version': '0017' };
 
-/** Why the member needs another card. */
 export type ReplacementReason = 'lost' | 'stolen' | 'damaged' | 'never-received';
 
 function post(url: string, payload: object = {}): Action {
   return { url, options: { method: 'POST', payload, customHeaders: VERSION } };
 }
 
-/** A card that never arrived is a lost one to the server. */
+/** The server has no separate reason for a card that never arrived: it counts as lost. */
 const toState = (reason: ReplacementReason) => (reason === 'never-received' ? 'lost' : reason);
 
 const API = {
@@ -40,12 +39,13 @@ const CARDS = {
   store: ({ results }: { results: CardRecord[] }) => actions.receive(results),
 };
 
-/** Loads the member's cards. */
 export function useRequestCards() {
   return useStoredRequest(CARDS);
 }
 
-/** Makes the `onError` of whatever changes a card. Under the id its notice can be closed. */
+/**
+ * Returns an `onError` callback for card requests, which shows an error toast. The toast can be closed with `toastId`.
+ */
 export function useCardRequestOnError(afterToast?: () => void, toastId?: string) {
   const { t } = useL10n();
   const fallback = t('toast-cards-error-update', 'There was a problem updating your card.');
@@ -54,11 +54,11 @@ export function useCardRequestOnError(afterToast?: () => void, toastId?: string)
 
 const LOCK_TOAST = 'card lock';
 
-/** Locks or unlocks a card that is stored in this state. `isLocked` shows the new one before the bank has answered. */
+/** `send` locks or unlocks the card. `isLocked` is optimistic: it changes before the response. */
 export function useLockCard(cardId: string, state: CardRecord['state']) {
   const isStoredLocked = state === 'locked';
   const { closeToast } = useToasts();
-  // By card: the member may turn to another, and lock that too, before the bank has answered.
+  // Requested lock state by card id, because the member can lock several cards before the first response.
   const [wanted, setWanted] = useState<Record<string, boolean>>({});
   const tellError = useCardRequestOnError(undefined, LOCK_TOAST);
   const { sendAsync: sendRequest } = useStoredRequest({
@@ -72,7 +72,7 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
     onError: tellError,
     whileBusy: 'sendBeside',
   });
-  // Which card the notice tells of. The success of another one leaves it open.
+  // Id of the card in the error toast. A successful request for another card doesn't close the toast.
   const refusedId = useRef<string>(undefined);
   const send = useCallback(() => {
     setWanted((others) => ({ ...others, [cardId]: !isStoredLocked }));
@@ -83,7 +83,7 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
           refusedId.current = cardId;
         },
       )
-      // Whatever came of it, the stored state is the truth.
+      // Removes the optimistic state. The store contains the card's actual state by now.
       .finally(() => setWanted(({ [cardId]: _ended, ...others }) => others));
   }, [sendRequest, cardId, isStoredLocked, closeToast]);
   return useObjectMemo({ send, loading: cardId in wanted, isLocked: wanted[cardId] ?? isStoredLocked });
@@ -91,7 +91,9 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
 
 const ORDER_TOAST = 'card order';
 
-/** Orders another card and then leaves the two screens of the order, unless the member didn't say who they are. */
+/**
+ * Orders a replacement card and then closes both screens of the order. They stay open if the re-authentication fails.
+ */
 export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const { t } = useL10n();
   const { pop } = useNavigate();
@@ -101,7 +103,7 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const { closeToast } = useToasts();
   const tellError = useCardRequestOnError(undefined, ORDER_TOAST);
   const leave = () => {
-    // Who has gone back meanwhile stays where they are.
+    // The member may have left the screen before the response.
     if (isFocused()) {
       pop(2);
     }
@@ -113,10 +115,11 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
       findReply(cards, [id, reason]) {
         const card = cards.find((each) => each.id === id);
         if (!card) {
-          // The new one may stand in its place.
+          // If the old card is no longer listed, a new card in the list shows that the order was successful.
           return cards.some((each) => !known[each.id]);
         }
-        // What was so before tells nothing of this order, nor does a damaged card tell that a lost one was ordered anew.
+        // The order was only successful if the card's state has changed since, either to "shipped" or to the reason of
+        // this order.
         return card.state !== known[id]?.state && ['shipped', toState(reason)].includes(card.state ?? '');
       },
     },

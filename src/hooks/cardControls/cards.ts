@@ -10,22 +10,21 @@ const selectSortedCards = createDeepEqualSelector([selectCards], (byId) =>
     .flatMap((id) => byId[id] ?? []),
 );
 
-/** The member's cards, in the order of their ids. */
 export function useCards(): CardRecord[] {
   return useSelector((state: RootState) => selectSortedCards(state));
 }
 
-/** A card that the bank no longer lists is none, even under an open screen. */
+/** Returns undefined once the bank no longer lists the card, which can happen while its screen is open. */
 export function useCard(id: string): CardRecord | undefined {
   return useSelector((state: RootState) => selectCards(state)[id]);
 }
 
-/** "Debit card" when it has no name of its own. */
+/** Returns the card's name, or its type if it has no name: "Debit card". */
 export function getCardName({ name, card_type }: CardRecord, t: Translate): string {
   return name || t(`card-name-${card_type}`, formatUtils.humanize(`${card_type ?? ''} card`));
 }
 
-/** Names the card of an id: "Everyday debit - 4417". */
+/** Returns a function that formats a card's name and last digits: "Everyday debit - 4417". */
 export function useCardDisplayName(): (id: string) => string {
   const { t } = useL10n();
   const cards = useSelector(selectCards);

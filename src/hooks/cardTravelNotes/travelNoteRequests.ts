@@ -4,7 +4,10 @@ import { type Action, assertHasContent, matchesSentValues, useAppDispatch, useSt
 import { actions, type TravelNote } from '@/store/slices/cardTravelNotes';
 import { useGoBackIfFocused } from '../navigation/useGoBackIfFocused';
 
-/** The store keeps a deleted notice until its screen has left, which would otherwise ask for a new one on its way out. */
+/**
+ * A deleted notice stays in the store until its screen has closed, which would otherwise show the form for a new
+ * notice.
+ */
 const LEAVE_MS = 100;
 
 const getUrl = (cardId: string) => `cards/${cardId}/travel_note/`;
@@ -31,7 +34,6 @@ const createFetchNotes = (card_id: string) => ({
   store: ({ results }: TravelNotesReply) => actions.receive({ card_id, active_travel_notes: results }),
 });
 
-/** Loads the card's travel notices, without which its screen has nothing to show. */
 export function useGetTravelNote() {
   return useStoredRequest({
     action: API.getTravelNote,
@@ -52,7 +54,7 @@ export function useCreateTravelNote(cardId: string) {
       checkReply: ({ start_date, end_date }) => assertHasContent(start_date, end_date),
       findReply: ({ active_travel_notes }, [sent]) => {
         const { travel_destination_codes: _untold, ...dates } = sent;
-        // Some banks don't tell for which countries a notice is.
+        // Some banks don't return the countries of a notice. Then only the dates are compared.
         return active_travel_notes.find((note) =>
           matchesSentValues(note, note.travel_destination_codes?.length ? sent : dates),
         );

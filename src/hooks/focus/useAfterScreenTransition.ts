@@ -2,10 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useReferenceTo } from '@/library';
 
-/** Longer than a screen takes to slide in. */
+/** Longer than the animation of a screen transition. */
 const TRANSITION_MS = 500;
 
-/** Calls the latest function each time the screen has come to the front and stands still. */
+/** Calls the latest `onArrival` each time the screen is focused and the transition has ended. */
 export function useAfterScreenTransition(onArrival: () => void, delayMs = 0): void {
   const latest = useReferenceTo(onArrival);
   useFocusEffect(

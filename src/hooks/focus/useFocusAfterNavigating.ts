@@ -4,8 +4,8 @@ import { isTextInputFocused } from '@/platform/focusedField';
 import { useAfterScreenTransition } from './useAfterScreenTransition';
 
 /**
- * Gives a reference to the input that takes the focus when a member arrives, each time or only the first. Who is quicker, and in
- * a field already, stays there.
+ * Returns a ref for the input that is focused after the screen transition, each time or only the first time (`once`). A
+ * field that the member has already tapped keeps the focus.
  */
 export function useFocusAfterNavigating(doNotFocus = false, once = false) {
   const input = useRef<TextInputInstance>(null);

@@ -3,10 +3,10 @@ import type { HostInstance } from 'react-native';
 import { focusScreenReader } from '@/platform/screenReaderFocus';
 import { useAfterScreenTransition } from './useAfterScreenTransition';
 
-/** The screen reader announces a new screen first, and would talk over the element. */
+/** The screen reader first announces the new screen. Moving its focus earlier would interrupt the announcement. */
 const ANNOUNCEMENT_MS = 500;
 
-/** Gives a reference to the element, such as the screen's heading, that a screen reader goes to on arrival. */
+/** Returns a ref for the element, such as the heading, that gets the screen reader's focus when the screen opens. */
 export function useFocusForA11y() {
   const element = useRef<HostInstance>(null);
   useAfterScreenTransition(() => {

@@ -15,12 +15,12 @@ export const selectUserId = (state: Parameters<typeof selectUser>[0]) => selectU
 
 function rejectSignedOut(): Promise<never> {
   const refused = Promise.reject(new Error('Must be logged in'));
-  // Whoever follows the callbacks needn't await the promise.
+  // Avoids an unhandled rejection if the caller ignores the promise.
   refused.catch(() => {});
   return refused;
 }
 
-/** Fetches all ways to pay that the member has registered. */
+/** Fetches all payment methods that the member has registered. */
 export function useListFundingMethods() {
   const userId = useSelector(selectUserId);
   const { sendAsync, ...state } = useStoredRequest({ action: API.fetchFundings, store: actions.receive });
@@ -31,7 +31,6 @@ export function useListFundingMethods() {
   return useObjectMemo({ ...state, send });
 }
 
-/** Fetches one of them. */
 export function useFetchFundingMethod() {
   const userId = useSelector(selectUserId);
   const { sendAsync, ...state } = useStoredRequest({ action: API.fetchFunding, store: actions.receive });

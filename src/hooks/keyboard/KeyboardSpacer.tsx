@@ -18,10 +18,10 @@ import { isFocusedFieldCovered } from '@/platform/keyboard';
 const SpacerContext = createContext(true);
 
 type SwitchOff = () => () => void;
-/** Returns the function that takes the refusal back. */
+/** Disables the keyboard spacer, and returns a function that enables it again. */
 const DisableSpacerContext = createContext<SwitchOff>(() => () => {});
 
-/** The spacer is on unless a screen in front has switched it off. */
+/** The keyboard spacer is enabled unless the focused screen disables it. */
 export function KeyboardProvider({ children }: PropsWithChildren) {
   const [refusals, setRefusals] = useState(0);
   const switchOff = useCallback(() => {
@@ -38,19 +38,19 @@ export function KeyboardProvider({ children }: PropsWithChildren) {
 }
 
 interface KeyboardSpacerProps {
-  /** The screen keeps so much free at its lower edge, where the keyboard may lie. */
+  /** Height of the empty space at the bottom of the screen, which the keyboard may cover. */
   freeHeight?: number;
 }
 
-/** As high as the keyboard. */
+/** An empty view with the height of the keyboard. */
 function KeyboardSpacer({ freeHeight = 0 }: KeyboardSpacerProps) {
-  // The height is negative while the keyboard shows: it says how far a view would have to move.
+  // `height` is an upward offset, so it is negative while the keyboard is open.
   const { height } = useReanimatedKeyboardAnimation();
   const style = useAnimatedStyle(() => ({ height: Math.max(0, -height.get() - freeHeight) }));
   return <Animated.View style={style} />;
 }
 
-/** Keeps room for the keyboard at the bottom of the window. */
+/** Space for the keyboard at the bottom of the window. */
 export function ConditionalKeyboardSpacer() {
   return useContext(SpacerContext) ? <KeyboardSpacer /> : null;
 }
@@ -61,21 +61,21 @@ function useDisableSpacer(isRefusing: boolean): void {
   useLayoutEffect(() => (isRefused ? switchOff() : undefined), [isRefused, switchOff]);
 }
 
-/** At the bottom of a screen that ends above the keyboard wherever it stands. The window keeps no room meanwhile. */
+/** Space for the keyboard at the bottom of a single screen. Disables the space at the bottom of the window. */
 export function KeyboardPaddingWrapper(props: KeyboardSpacerProps) {
   useDisableSpacer(true);
   return <KeyboardSpacer {...props} />;
 }
 
 /**
- * A screen that keeps the edited field in sight by itself says false, which holds while it is in front. On Android none can
- * do without the room.
+ * Pass false in a screen that keeps the focused field visible by itself. This disables the keyboard spacer while the
+ * screen is focused, except on Android.
  */
 export function useToggleKeyboardSpacer(isOn: boolean): void {
   useDisableSpacer(!isOn && !isFocusedFieldCovered());
 }
 
-/** The same for a screen that can't use hooks. */
+/** Applies `useToggleKeyboardSpacer` to a screen that can't call hooks. */
 export function withToggleKeyboardSpacer<Props extends object>(Screen: ComponentType<Props>, isOn: boolean) {
   return function WithToggleKeyboardSpacer(props: Props) {
     useToggleKeyboardSpacer(isOn);

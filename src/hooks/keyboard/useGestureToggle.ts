@@ -1,6 +1,9 @@
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
-/** Whether a swipe may go back. With the keyboard open it may not: the screen below would be drawn around it. */
+/**
+ * Returns false while the keyboard is open. A swipe back would show the previous screen with empty space for the
+ * keyboard.
+ */
 export function useGestureToggle(): boolean {
   return useKeyboardState((keyboard) => !keyboard.isVisible);
 }

@@ -2,7 +2,10 @@ import { useCallback, useRef } from 'react';
 import { KeyboardController } from 'react-native-keyboard-controller';
 import { useReferenceTo } from '@/library';
 
-/** Makes a handler that closes the keyboard first, so that the next screen isn't drawn around it. */
+/**
+ * Returns a function that closes the keyboard and then calls `run`, so that the next screen has no empty space for the
+ * keyboard.
+ */
 export function useWaitForKeyboard(run: () => void): () => void {
   const latest = useReferenceTo(run);
   const isWaiting = useRef(false);

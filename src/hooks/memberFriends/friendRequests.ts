@@ -31,7 +31,10 @@ interface FriendPayment {
 export const API = {
   listFriends: (): Action => ({ url: 'm2m' }),
   deleteFriend: (id: string): Action => ({ url: `m2m/${encodeURIComponent(id)}`, options: { method: 'DELETE' } }),
-  /** The bank finds the other member by last name and number. It wants an account to pay from with them. */
+  /**
+   * The bank identifies the other member by last name and account number. It expects `from_account` although no money
+   * is transferred.
+   */
   addFriend: (accountId: string | undefined, { lastName, accountNumber, relationship }: NewFriend): Action => ({
     url: 'm2m',
     options: {

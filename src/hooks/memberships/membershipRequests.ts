@@ -7,10 +7,10 @@ import { actions, selectMemberships } from '@/store/slices/memberships';
 interface NewMembership {
   accountNumber: string;
   ssn: string;
-  /** A day such as "1990-02-28". */
+  /** Date in the format "1990-02-28". */
   dateOfBirth: string;
   userCategory: 'personal' | 'business';
-  /** What the server has warned of and would accept all the same. */
+  /** Warnings from an earlier response that the member has accepted. */
   ignoreWarnings?: unknown[];
 }
 
@@ -33,7 +33,7 @@ const API = {
       payload: {
         primary_account_number: accountNumber,
         ssn,
-        // At noon it is the same day wherever the server reads it.
+        // At noon UTC, the date is the same in the server's time zone.
         date_of_birth: `${dateOfBirth}T12:00:00.000Z`,
         user_category: userCategory,
         ...(ignoreWarnings && { ignore_warnings: ignoreWarnings }),
@@ -45,20 +45,21 @@ const API = {
 
 const readMessage = createRecordReader<{ message?: string }>({ 'message?': 'text' });
 
-/** Says in the server's words what it refused. */
 const getErrorText = async (error: unknown) => (await getApiError(error)).message;
 
-/** Asks which member numbers are linked now. */
+/** Fetches the linked member numbers without a cache, to check the outcome of a write. */
 const FETCH_MEMBERSHIPS = { action: () => API.fetchMemberships(true), store: actions.receive };
 
-/** Tells whether a number was linked just now. One that was before proves nothing about the answer to a refused form. */
+/**
+ * Returns a function that checks if a member number has just been linked. Numbers that were already linked don't count.
+ */
 function useFindAddedMembership() {
   const known = useSelector(selectMemberships);
   return ({ memberships }: { memberships: string[] }, number = '') =>
     memberships.includes(number) && !known.includes(number) && {};
 }
 
-/** `send(true)` passes by every cache. */
+/** `send(true)` bypasses the cache. */
 export function useFetchMemberships() {
   const { t } = useL10n();
   return useStoredRequest({
@@ -68,7 +69,7 @@ export function useFetchMemberships() {
   });
 }
 
-/** Gives a function for when a member number was linked or unlinked. Its accounts come and go with it. */
+/** Returns a function that reloads the member numbers and the accounts that belong to them. */
 function useRefreshMemberships(): () => void {
   const { send: fetchMemberships } = useFetchMemberships();
   const { send: fetchAccounts } = useFetchAccounts(true);
@@ -78,7 +79,7 @@ function useRefreshMemberships(): () => void {
   };
 }
 
-/** A caller's own texts and callbacks take the place of those given here. */
+/** Messages and callbacks passed to `deleteMembership` replace those of the hook. */
 export function useDeleteMembership() {
   const { t } = useL10n();
   const refresh = useRefreshMemberships();
@@ -97,7 +98,7 @@ export function useDeleteMembership() {
   return { deleteMembership, loading };
 }
 
-/** Links a further member number to the login. */
+/** Links an additional member number to the member's login. */
 export function useLinkAccount() {
   const { t } = useL10n();
   const linked = t('member-number-toast-success-link', 'Account number linked.');

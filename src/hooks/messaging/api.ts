@@ -3,7 +3,7 @@ import { type Action, paramsToQuery } from '@/library';
 export interface ThreadsQuery {
   startDate?: string;
   endDate?: string;
-  /** As many as the bank likes when absent. */
+  /** If undefined, the bank chooses the page size. */
   limit?: number;
   searchQuery?: string;
 }
@@ -11,13 +11,13 @@ export interface ThreadsQuery {
 export interface MessagesQuery {
   threadId: string;
   limit: number;
-  /** How many of the newest are left out. */
+  /** Number of newest messages to skip. */
   offset: number;
 }
 
 export interface NewMessage {
   body: string;
-  /** Where its attachment is stored. */
+  /** URL of the attachment. */
   url?: string;
 }
 
@@ -28,11 +28,11 @@ export interface NewThread extends NewMessage {
 
 export interface FileToStore {
   filename: string;
-  /** Such as "image/jpeg". */
+  /** MIME type, such as "image/jpeg". */
   type: string;
 }
 
-/** The conversations of a window of time, the newest first. */
+/** Returns the URL for the threads of a period, newest first. */
 export function buildThreadsUrl({ startDate, endDate, limit, searchQuery }: ThreadsQuery): string {
   const query = paramsToQuery({
     order_by: 'updated_at',

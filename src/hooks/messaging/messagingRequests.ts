@@ -21,14 +21,14 @@ import { useSmartTimer } from '../useSmartTimer';
 import { API, type FileToStore, type MessagesQuery, type NewMessage, type NewThread } from './api';
 import { isSameText, useSendWithoutDuplicates } from './useSendWithoutDuplicates';
 
-/** Of conversations as well as of messages. */
+/** Page size for threads and messages. */
 export const PAGE_LIMIT = 20;
 const BG_REFRESH_LIMIT = 5;
 const BG_REFRESH_INTERVAL = 5000;
 
 export type ThreadTabName = 'recent' | 'older';
 
-/** The moment since which a conversation counts as recent. */
+/** Returns the date after which a thread counts as recent. */
 export function timeCutoff(): string {
   return formatISO(subMonths(new Date(), MONTHS_RECENT));
 }
@@ -38,8 +38,8 @@ function useFetchThreadsTimeframe() {
 }
 
 /**
- * Loads as many conversations as the bank gives at once, however old they are, and then, with each further `send`, the
- * ones before them. That function changes with each step, until `isComplete`.
+ * Fetches the newest threads, and with each further `send` the next older ones, until `isComplete`. `send` changes
+ * after each page.
  */
 export function useFetchAllThreads() {
   const { send: sendRequest, loading, status } = useFetchThreadsTimeframe();
@@ -48,7 +48,7 @@ export function useFetchAllThreads() {
   const send = useCallback(() => {
     const onSuccess = (reply: { threads: SupportThread[] }) => {
       const oldest = readThreads(reply).threads.findLast(({ updated_at }) => Date.parse(updated_at));
-      // The end is written in whole seconds. Part of one may have been left out, so it is asked for again.
+      // `formatISO` drops fractions of a second. One second is added, so that the next page can't miss a thread.
       const nextEndDate = oldest && formatISO(addSeconds(oldest.updated_at, 1));
       const hasOlder = nextEndDate !== undefined && nextEndDate !== endDate;
       if (!hasOlder) {
@@ -62,7 +62,6 @@ export function useFetchAllThreads() {
   return useObjectMemo({ send, loading, status, isComplete });
 }
 
-/** Loads the newest of the recent conversations. */
 export function usePrefetchThreads() {
   return useStoredRequest({
     action: () => API.fetchThreads({ startDate: timeCutoff(), limit: PAGE_LIMIT }),
@@ -83,25 +82,29 @@ const timeRanges = {
   },
 };
 
-/** The time of the oldest of these. What has none that can be read counts as new. */
+/** Returns the earliest update time of the threads. A thread without a valid time counts as new. */
 const getLatestTime = (...threads: (SupportThread | undefined)[]) =>
   formatISO(Math.min(...threads.map((thread) => Date.parse(thread?.updated_at ?? '') || Date.now())));
 
-/** The pages of one tab, each a window of time that ends where the last one began. */
+/**
+ * Returns the requests that load the threads of a tab page by page. Each page ends at the time of the oldest loaded
+ * thread.
+ */
 export function useInfiniteListRequests(tab: ThreadTabName) {
   const initial = useFetchThreadsTimeframe();
   const newer = useFetchThreadsTimeframe();
   const older = useFetchThreadsTimeframe();
   const { addSmartTimeout } = useSmartTimer();
   const { first, newerThan, olderThan } = timeRanges[tab];
-  // A conversation that the member has answered since is newer than what others wrote meanwhile.
+  // Newest thread from the server. The list may start with a newer one, to which the member has just replied. Updates
+  // before that reply would be missed.
   const newestLoaded = useRef<SupportThread>(undefined);
   const onSuccess = (reply: { threads: SupportThread[] }) => {
     newestLoaded.current = readThreads(reply).threads[0] ?? newestLoaded.current;
   };
   return {
     initial: {
-      // Nothing is asked for a screen that is gone again at once.
+      // The timeout avoids the request if the screen unmounts immediately.
       fetch: () => addSmartTimeout(() => initial.send(first(), { onSuccess }), 0),
       loading: initial.loading,
       status: initial.status,
@@ -118,16 +121,16 @@ export function useInfiniteListRequests(tab: ThreadTabName) {
   };
 }
 
-/** Finds conversations on the server. Those found belong to the caller: the tabs never show them. */
+/** Searches threads on the server. The results aren't stored, so they don't appear in the tabs. */
 export function useSearchThreads() {
   return useStoredRequest({
     action: (searchQuery: string) => API.fetchThreads({ searchQuery, limit: PAGE_LIMIT }),
-    // While a member types, an answer to the last letters must follow the one to the first.
+    // If the member types during a request, the newest search text is sent afterwards instead of being dropped.
     whileBusy: 'keepNewest',
   });
 }
 
-/** Tells the bank that the member has read a thread, unless it has heard so since the newest message. */
+/** Marks a thread as read on the server, unless it has already been marked since its newest message. */
 export function useMarkThreadRead() {
   const { getState } = useStore<RootState>();
   const { send: sendRequest } = useStoredRequest({
@@ -150,7 +153,7 @@ interface MessagesReply {
   messages: SupportMessage[];
 }
 
-/** Loads messages, which the member has then read. */
+/** Fetches messages of a thread and marks it as read. */
 export function useFetchMessages(messaging?: Messaging) {
   const { send: markRead } = useMarkThreadRead();
   const { sendAsync, loading, status, errorMessage } = useStoredRequest({
@@ -160,7 +163,7 @@ export function useFetchMessages(messaging?: Messaging) {
     messaging,
   });
   const send = useCallback(
-    /** With `overwrite` these messages take the place of all that are stored. */
+    /** `overwrite` replaces all stored messages of the thread. */
     ({ overwrite = false, ...query }: MessagesQuery & { overwrite?: boolean }) =>
       sendAsync(query, overwrite, { onSuccess: () => markRead(query.threadId) }).catch(() => undefined),
     [markRead, sendAsync],
@@ -168,7 +171,7 @@ export function useFetchMessages(messaging?: Messaging) {
   return useObjectMemo({ send, loading, status, errorMessage });
 }
 
-/** Loads what was said since the member sent something: their own message, and perhaps a quick answer. */
+/** Fetches the two newest messages: the one that the member has just sent, and possibly a quick reply. */
 export function useFetchNewMessages() {
   const { t } = useL10n();
   const { send, errorMessage } = useFetchMessages({
@@ -180,8 +183,8 @@ export function useFetchNewMessages() {
 export const getNewestPage = (threadId: string): MessagesQuery => ({ threadId, limit: PAGE_LIMIT, offset: 0 });
 
 /**
- * Loads the newest messages of the conversation that most members open next, as soon as the phone rests. Nobody has read them
- * yet. What the phone knows already can stand there until it is opened.
+ * Prefetches the newest messages of a thread when the phone is idle, unless some are already stored. Doesn't mark the
+ * thread as read.
  */
 export function usePrefetchMessages(threadId?: string): void {
   const { getState } = useStore<RootState>();
@@ -196,7 +199,7 @@ export function usePrefetchMessages(threadId?: string): void {
   }, [threadId, getState, send]);
 }
 
-/** The pages of one conversation, and none while it is still being written. */
+/** Returns the requests that load a thread page by page. A new thread has none until it is sent. */
 export function useInfiniteMessageListRequests(threadId?: string) {
   const { send: sendInitial, ...initial } = useFetchMessages();
   const { send: sendNewer, ...newer } = useFetchMessages();
@@ -208,7 +211,7 @@ export function useInfiniteMessageListRequests(threadId?: string) {
   return {
     initial: { fetch: () => sendInitial(newest), loading: initial.loading, status: initial.status },
     moreTop: { fetch: () => sendNewer(newest), loading: newer.loading },
-    // The newest page would take the place of an older one that came before it, and the list asks for none twice.
+    // The first response replaces all stored messages, so older messages are only loaded after it.
     moreBottom: initial.loading
       ? undefined
       : {
@@ -218,7 +221,7 @@ export function useInfiniteMessageListRequests(threadId?: string) {
   };
 }
 
-/** Looks for new messages every few seconds, for as long as the conversation is open. */
+/** Polls for new messages every few seconds while the thread is open. */
 export function useBackgroundFetchMessages(threadId?: string): void {
   const { send, loading } = useFetchMessages();
   const { getState } = useStore<RootState>();
@@ -230,7 +233,7 @@ export function useBackgroundFetchMessages(threadId?: string): void {
     const [newest] = listKnown();
     await send({ threadId, limit: BG_REFRESH_LIMIT, offset: 0 });
     const latest = listKnown().slice(0, BG_REFRESH_LIMIT);
-    // All of them are new, so a phone that was asleep may have missed others too.
+    // If the whole page is new, it may not contain all new messages, for example after the phone was asleep.
     if (latest.length === BG_REFRESH_LIMIT && latest.every(({ id }) => id !== newest?.id)) {
       await send({ ...getNewestPage(threadId), overwrite: true });
     }
@@ -238,7 +241,7 @@ export function useBackgroundFetchMessages(threadId?: string): void {
   useIntervalCallback(refresh, { loading, start: threadId !== undefined }, { interval: BG_REFRESH_INTERVAL });
 }
 
-/** `send` resolves with whether the message was sent. */
+/** `send` resolves with true if the message was sent. */
 export function useSendMessage() {
   const { getState, dispatch } = useStore<RootState>();
   const { send: fetchMessages } = useFetchMessages();
@@ -251,7 +254,7 @@ export function useSendMessage() {
     (threadId: string, message: NewMessage) => {
       const sendNow = async () => {
         let isSent = false;
-        // Whatever the reply says.
+        // Any successful response means that the message was sent, even with an empty body.
         const onSuccess = () => {
           isSent = true;
         };
@@ -278,13 +281,13 @@ export function useSendMessage() {
   return { send };
 }
 
-/** A bank that says little doesn't repeat what it was sent. */
+/** Some banks don't return the subject or the time of a new thread. */
 function readNewThread({ thread }: { thread: SupportThread }, sent: NewThread): SupportThread {
   const { subject = sent.subject, updated_at, ...others } = readThread(thread);
   return { ...others, subject, updated_at: updated_at || new Date().toISOString() };
 }
 
-/** `send` resolves with the new conversation, or with null when there is none. */
+/** `send` resolves with the new thread, or with null if it wasn't created. */
 export function useCreateThread() {
   const { sendAsync: fetchThreads } = usePrefetchThreads();
   const sendOnce = useSendWithoutDuplicates();
@@ -311,7 +314,7 @@ export function useCreateThread() {
   return { send };
 }
 
-/** Asks where a file may be stored. `send` resolves with the fields of the form that takes it, or with nothing. */
+/** Fetches the form fields for uploading an attachment. `send` resolves with undefined after an error. */
 export function useFetchThreadPolicies() {
   const { sendAsync, loading } = useStoredRequest<[file: FileToStore], Record<string, unknown>>({
     action: API.fetchThreadPolicies,

@@ -5,13 +5,13 @@ import { useNavigate } from '../navigation/useNavigate';
 import { API } from './api';
 import { getNewestPage } from './messagingRequests';
 
-/** Opens a conversation. Its newest messages are on their way by the time that its screen is drawn. */
+/** Returns a function that opens a thread and prefetches its newest messages. */
 export function useOpenThread(): (thread: SupportThread) => void {
   const { isFocused } = useNavigation();
   const { navigate } = useNavigate();
   const sendAhead = usePrefetch();
   return (thread) => {
-    // After a second press, nobody would ask any more.
+    // The second tap of a double tap doesn't prefetch, because no screen would use the response.
     if (isFocused()) {
       sendAhead(API.fetchMessages(getNewestPage(thread.id)));
     }

@@ -3,16 +3,17 @@ import { useStore } from 'react-redux';
 import { getServerTime } from '@/library';
 import type { RootState } from '@/store/reducers';
 
-/** How things stood when something was first sent. */
+/** State at the first attempt to send a message. */
 interface FirstAttempt {
-  /** By the bank's clock. Many banks write whole seconds only. */
+  /** Server time, rounded down to seconds because many banks don't return fractions. */
   since: number;
   messaging: RootState['messaging'];
 }
 
 /**
- * For what the bank must not get twice. When an answer gets lost or says nothing, it may have stored the message all the same,
- * so `find` looks for it: at once, and before the member sends the same again. Both functions give nothing for what isn't there.
+ * Returns a function that sends a message without creating duplicates. After a failed request and before a retry,
+ * `find` checks if the bank has stored the message anyway. `send` and `find` resolve with a falsy value if there is no
+ * message.
  */
 export function useSendWithoutDuplicates() {
   const { getState } = useStore<RootState>();
@@ -34,7 +35,7 @@ export function useSendWithoutDuplicates() {
   );
 }
 
-/** The bank may have trimmed what it was sent, or have put an attachment behind it. */
+/** Ignores differences in whitespace, and additional text at the end: the bank may append a link to the attachment. */
 export function isSameText(stored: string | null | undefined, written: string): boolean {
   const unify = (text: string) => text.replace(/\s+/g, ' ').trim();
   return unify(stored ?? '').startsWith(unify(written));

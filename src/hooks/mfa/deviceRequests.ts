@@ -18,9 +18,9 @@ import { useToasts } from '../useToasts';
 
 interface PhoneForm {
   phone_number: string;
-  /** The server's own, from its answer to the number. */
+  /** Value from the server's response to the phone number. It is sent back with the code. */
   seed?: unknown;
-  /** The code that the member typed. */
+  /** The verification code that the member entered. */
   token?: string;
 }
 
@@ -71,10 +71,10 @@ export function useRemoveMFADevices() {
   });
 }
 
-/** What the server answers to a number that it has sent a code to. */
+/** Id of the error with which the server confirms that it has sent a code to the phone. */
 export const CODE_REQUESTED = 'two_factor_authentication_code_requested';
 
-/** Hands on what the server refused. Nothing to say when the member has left the request themselves. */
+/** Returns an `onError` callback that ignores a cancelled re-authentication and passes on all other errors. */
 function createErrorCallback(tell: (error: ApiError) => void) {
   return async (error: unknown) => {
     if (!isReauthenticationCancelled(error)) {
@@ -83,7 +83,7 @@ function createErrorCallback(tell: (error: ApiError) => void) {
   };
 }
 
-/** Has a code sent to a new phone, which the server tells in a refusal. */
+/** Requests a code for a new phone. The server confirms it with an error response: see `CODE_REQUESTED`. */
 export function useRequestAddMFADevices() {
   const dispatch = useStoreDispatch();
   const { throwToast } = useToasts();
@@ -109,7 +109,7 @@ export function useRequestAddMFADevices() {
   };
 }
 
-/** Confirms the phone that waits for its code. */
+/** Adds the new phone after the member has entered its code. */
 export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }) {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();

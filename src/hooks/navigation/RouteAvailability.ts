@@ -3,10 +3,10 @@ import type { RouteName } from './routes';
 
 type IsRouteAvailable = (name: string) => name is RouteName;
 
-/** The route table answers. Where there is none, as in a test of one screen, everything can be opened. */
+/** Provided by the route table. The default accepts every name, for tests that render a single screen. */
 export const RouteAvailabilityContext = createContext<IsRouteAvailable>((name): name is RouteName => Boolean(name));
 
-/** Whether a name from outside, such as the server's, which may be any text, is that of a screen. */
+/** Returns a function that checks if a name is a screen of the application. Names from the server can be any text. */
 export function useIsRouteAvailable(): IsRouteAvailable {
   return useContext(RouteAvailabilityContext);
 }

@@ -1,6 +1,5 @@
 /**
- * Every screen that can be opened, with what it takes. Each adds itself, in its own file, and `undefined` says that it takes
- * nothing:
+ * The parameters of all screens. Each screen adds itself in its own file, with `undefined` if it has no parameters:
  *
  *     declare module '@/hooks/navigation/routes' {
  *       interface ScreenParameters {
@@ -9,13 +8,13 @@
  *     }
  */
 export interface ScreenParameters {
-  /** Their navigator takes what it likes. */
+  /** The parameters of the tab navigator aren't type-checked. */
   BottomTabNavigator: object | undefined;
 }
 
 export type RouteName = keyof ScreenParameters;
 
-/** What a screen is given: `function AccountScreen({ route }: ScreenProps<'Account'>)`. */
+/** Props of a screen component: `function AccountScreen({ route }: ScreenProps<'Account'>)`. */
 export interface ScreenProps<Name extends RouteName> {
   route: { params: ScreenParameters[Name] };
 }

@@ -2,8 +2,8 @@ import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useCallback } from 'react';
 
 /**
- * Closes the screen that it belongs to, and no other: whatever was opened above it meanwhile stays, and who has left it
- * already goes no further. The function keeps its identity.
+ * Returns a stable function that closes only the screen in which the hook is used. Screens above it stay open, and
+ * nothing happens if it is already closed.
  */
 export function useCloseThisScreen(): () => void {
   const { dispatch, getState } = useNavigation();

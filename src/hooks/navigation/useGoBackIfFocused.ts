@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-/** Goes back from the screen that it belongs to. Who has left that one meanwhile stays where they are. */
+/** Returns a function that goes back, unless the member has left the screen in the meantime. */
 export function useGoBackIfFocused(): () => void {
   const { isFocused, goBack } = useNavigation();
   return () => {

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** Tells, when an answer comes late, whether the member has closed the screen meanwhile. The function keeps its identity. */
+/** Returns a stable function that returns true after the unmount, for example to ignore a late response. */
 export function useIsUnmounted(): () => boolean {
   const hasLeft = useRef(false);
   useEffect(() => {

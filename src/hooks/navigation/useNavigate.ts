@@ -2,12 +2,12 @@ import { CommonActions, type NavigationAction, StackActions, useNavigation } fro
 import { useCallback, useMemo } from 'react';
 import type { RouteName, ScreenParameters } from './routes';
 
-/** Nothing needs to be said to a screen that can do without parameters. */
+/** `params` can be omitted if the screen doesn't require any. */
 type Parameters<Name extends RouteName> = undefined extends ScreenParameters[Name]
   ? [params?: ScreenParameters[Name]]
   : [params: ScreenParameters[Name]];
 
-/** The screens that can stand as a tab. Which of them do is the institution's choice. */
+/** Screens that can be tabs. The institution configures which of them are shown. */
 export type TabRouteName = 'Feed' | 'AnyTransfer' | 'Transfer' | 'AnyDeposit' | 'AlertsMenu' | 'MoreModal';
 
 type TabName = `${TabRouteName}Tab`;
@@ -16,22 +16,22 @@ function isTabName(name: TabRouteName | TabName): name is TabName {
   return name.endsWith('Tab');
 }
 
-/** Returns to the screen if it is already among those below. */
+/** With `pop`, the navigator goes back to the screen if it is already in the navigation stack. */
 function navigateAction(name: RouteName, params?: object): NavigationAction {
   return CommonActions.navigate(name, params, { pop: true });
 }
 
 function createNavigate(dispatch: (action: NavigationAction) => void) {
   return {
-    /** Opens a screen, or returns to it if it is already among those below. */
+    /** Opens a screen, or goes back to it if it is already in the navigation stack. */
     navigate<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>): void {
       dispatch(navigateAction(name, params));
     },
-    /** Opens a screen once more above itself, such as a second account from the first. */
+    /** Opens a screen even if it is already in the navigation stack, such as a second account. */
     push<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>): void {
       dispatch(StackActions.push(name, params));
     },
-    /** Opens a screen to which "back" doesn't return the member. */
+    /** Replaces the current screen, so that the back button doesn't return to it. */
     replace<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>): void {
       dispatch(StackActions.replace(name, params));
     },
@@ -44,20 +44,19 @@ function createNavigate(dispatch: (action: NavigationAction) => void) {
     popToTop(): void {
       dispatch(StackActions.popToTop());
     },
-    /** Leaves every screen above the tabs and shows one of them. */
+    /** Closes all screens above the tab bar and selects the tab. */
     openTab(name: TabRouteName | TabName): void {
       dispatch(navigateAction('BottomTabNavigator', { screen: isTabName(name) ? name : `${name}Tab` }));
     },
   };
 }
 
-/** The way from one screen to another. The record keeps its identity. */
 export function useNavigate() {
   const { dispatch } = useNavigation();
   return useMemo(() => createNavigate(dispatch), [dispatch]);
 }
 
-/** These draw a header of their own only when they are told to. */
+/** Screens with a `headerShown` parameter, which is set when they are opened from a menu. */
 const ROUTES_WITH_OWN_HEADER = new Set<RouteName>([
   'PaperlessStatementsSetting',
   'ManageMFADevices',
@@ -69,7 +68,10 @@ const ROUTES_WITH_OWN_HEADER = new Set<RouteName>([
   'AccessManagerUserSearch',
 ]);
 
-/** For menus: opens a screen with its header, if it has one of its own. The extra parameters are for those alone. */
+/**
+ * Returns a function that opens a screen from a menu. `extraParams` are only passed to screens with a `headerShown`
+ * parameter.
+ */
 export function useNavigateTo() {
   const { dispatch } = useNavigation();
   return useCallback(

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useNavigate } from './useNavigate';
 
-/** Opens a screen from the one that it belongs to. Who has left that one meanwhile isn't called away from where they are. */
+/** Returns a function that opens another screen, unless the member has left this one in the meantime. */
 export function useNavigateIfFocused(): ReturnType<typeof useNavigate>['navigate'] {
   const { isFocused } = useNavigation();
   const { navigate } = useNavigate();

@@ -3,7 +3,6 @@ import { receiveOffers } from '@/store/older/actionCreators';
 
 const fetchOffers = (): Action => ({ url: 'offers/' });
 
-/** Loads what the institution offers to the member. */
 export function useFetchOffers() {
   return useStoredRequest({ action: fetchOffers, store: receiveOffers });
 }

@@ -40,7 +40,7 @@ async function openBank(username: string) {
   return { ...result.current, store, ask, findIda };
 }
 
-test('whoever is invited can do what their role permits, and no more', async () => {
+test("an invited user has only the permissions of their role, and can't sign in after being deactivated", async () => {
   const carl = await openBank('carl');
   await carl.invite.sendAsync(BIRCH, { ...IDA, role: { permissions: MOVES_MONEY, limits: LIMITS } });
   expect(carl.findIda()).toMatchObject({ firstName: 'Ida', status: 'Pending' });
@@ -72,14 +72,14 @@ test('whoever is invited can do what their role permits, and no more', async () 
 });
 
 test.each([
-  ["another's account", 422, { permissions: [write('merlow.Account', 'ada-checking')], limits: LIMITS }],
-  ['a limit of an unknown kind', 400, { permissions: MOVES_MONEY, limits: { ...LIMITS, checks: { 1: 5 } } }],
-])('the bank takes no role with %s', async (_name, status, role) => {
+  ['an account of another member', 422, { permissions: [write('merlow.Account', 'ada-checking')], limits: LIMITS }],
+  ['a limit of an unknown type', 400, { permissions: MOVES_MONEY, limits: { ...LIMITS, checks: { 1: 5 } } }],
+])('the bank rejects a role with %s', async (_name, status, role) => {
   const { edit } = await openBank('carl');
   await expect(edit.sendAsync(BIRCH, 'colleague-noor', { role })).rejects.toMatchObject({ response: { status } });
 });
 
-test('what was done to somebody is known though the answer was lost', async () => {
+test('an invitation, an edit and a deactivation are stored even if their responses are lost', async () => {
   const { invite, edit, deactivate, findIda } = await openBank('carl');
   const loseAnswer = (method: string, path: string) =>
     bank.disturb({ path: `organizations/${BIRCH}/${path}`, method, connection: 'cut' });
@@ -98,14 +98,14 @@ test('what was done to somebody is known though the answer was lost', async () =
   await waitFor(() => expect(findIda()).toMatchObject({ status: 'Inactive' }));
 });
 
-test("an invitation that was refused isn't taken for somebody else's to do more", async () => {
+test('an invitation is rejected if a colleague has invited the same person with a different role', async () => {
   const [bruno, carl] = [await openBank('bruno'), await openBank('carl')];
   await carl.invite.sendAsync(BIRCH, { ...IDA, role: { permissions: MOVES_MONEY, limits: LIMITS } });
   const role = { permissions: [write('merlow.Account', 'birch-payroll')], limits: LIMITS };
   await expect(bruno.invite.sendAsync(BIRCH, { ...IDA, role })).rejects.toMatchObject({ response: { status: 422 } });
 });
 
-test('a team that was already on its way brings nobody back', async () => {
+test("a list of users that was requested before a deactivation doesn't reactivate the user", async () => {
   const { fetchUsers, deactivate, store } = await openBank('carl');
   const path = `organizations/${BIRCH}/users`;
   const vera = { uuid: 'colleague-vera', status: 'Active' };
@@ -118,9 +118,9 @@ test('a team that was already on its way brings nobody back', async () => {
 });
 
 test.each([
-  ['invited anew', 'Pending', false],
-  ['let in again', 'Active', true],
-] as const)('whether somebody was %s is told by what the record can say', async (_name, status, isKnown) => {
+  ["a second invitation counts as failed, because the user's record doesn't show it", 'Pending', false],
+  ["a reactivation is successful if the user's record shows it", 'Active', true],
+] as const)('after a gateway error, %s', async (_name, status, isKnown) => {
   const { edit } = await openBank('carl');
   const role = { uuid: 'hers', permissions: [write('merlow.Account', 'closed')] };
   const person = { ...IDA, phone: null, uuid: 'place', user_uuid: 'ida', status, role };

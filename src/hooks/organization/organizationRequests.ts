@@ -18,7 +18,7 @@ import { haveSamePermissions, type RoleLimits } from '@/store/slices/orgRoleReco
 import { actions as orgRoleActions } from '@/store/slices/orgRoles';
 import { type OrgUserRecord, type OrgUsersReply, actions as orgUserActions } from '@/store/slices/orgUsers';
 
-/** A role that the organisation has, named by its id, or a new one made of what it permits and its limits. */
+/** An existing role with its id, or a new role with its permissions and limits. */
 interface SentRole {
   id?: string;
   uuid?: string;
@@ -29,7 +29,7 @@ interface SentRole {
   limits?: RoleLimits;
 }
 
-/** What the bank is told of somebody. A change names only what changes. */
+/** The data of a new user, or only the changed fields of an existing one. */
 export interface SentOrgUser {
   first_name?: string;
   last_name?: string;
@@ -38,7 +38,7 @@ export interface SentOrgUser {
   role?: SentRole;
   role_uuid?: string;
   status?: OrganizationUserStatus;
-  /** Of the person, not of their place in the organisation. */
+  /** Id of the person. Their membership in the organisation has a separate id. */
   uuid?: string | null;
 }
 
@@ -73,7 +73,7 @@ export function useFetchOrganization() {
   return useStoredRequest({ action: API.fetchOrganization, store: actions.receive });
 }
 
-/** Changes the address of the business that the member acts for. */
+/** Updates the address of the business that the member has currently selected. */
 export function useUpdateOrgAddress() {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg) ?? '';
@@ -95,7 +95,7 @@ export function useUpdateOrgAddress() {
   });
 }
 
-/** Everybody comes with their role. */
+/** Fetches the users of an organisation, including their roles. */
 export function useFetchOrgUsers() {
   return useStoredRequest({ action: entities.organizations.API.fetchUsers, store: orgUserActions.receive });
 }
@@ -109,7 +109,7 @@ const ALL_USERS = {
   store: (reply: OrgUsersReply) => orgUserActions.receive(reply),
 };
 
-/** Whether somebody has the role that was sent, if any. The bank knows best what a role that it has permits. */
+/** True if the user has the sent role or the same permissions, or if no role was sent. */
 function hasRole({ role }: OrgUserRecord, sent: SentRole | undefined): boolean {
   const isHeld = role && [sent?.id, sent?.uuid].includes(role.uuid);
   return !sent || isHeld || haveSamePermissions(role ?? {}, sent);
@@ -126,7 +126,7 @@ export function useInviteOrgUser() {
         const organization_user = findAddedEntry(
           people,
           ({ uuid }) => uuid in known,
-          // Somebody else may have invited them, to do something else.
+          // The role is compared, because a colleague may have invited the same person with another one.
           (person) => person.email === email && hasRole(person, role),
         );
         return organization_user && { organization_user };
@@ -135,7 +135,7 @@ export function useInviteOrgUser() {
   });
 }
 
-/** Whether somebody is already as the changes would make them. */
+/** True if the user's record already contains the changes. */
 function isUpdated(user: OrgUserRecord, { role, uuid = user.user_uuid, ...others }: SentOrgUser): boolean {
   return hasRole(user, role) && matchesSentValues(user, { ...others, user_uuid: uuid });
 }

@@ -13,38 +13,39 @@ import {
 } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 
-/** What a filled-in transfer form tells. */
 export interface TransferValues {
   amount: Cents;
   sourceAccountId: string;
   destinationAccountId: string;
   /** A key of `FREQUENCIES`. */
   frequency: string;
-  /** 2024-03-05 */
+  /** Date in the format "2024-03-05". */
   date: string;
   memo?: string;
-  /** The member has touched neither the frequency nor the date of a planned transfer. */
+  /** True if the member has changed neither the frequency nor the date of a scheduled transfer. */
   isScheduleKept?: boolean;
 }
 
 const getDay = (moment: string) => moment.slice(0, 'yyyy-MM-dd'.length);
 
-/** How many transfers a rule has made before the next one. Rules know no time zone: their days are those of UTC. */
+/**
+ * Returns the number of transfers before the next one. Recurrence rules have no time zone, so their dates are in UTC.
+ */
 function countPastTransfers(rule: ReturnType<typeof parseRule>, nextDay: string): number {
   const past = rule?.all((day) => getDay(day.toISOString()) < nextDay) ?? [];
   const [before, after] = [past.at(-1), rule?.after(new Date(nextDay), true)];
   const getDistance = (day: Date) => Math.abs(Date.parse(getDay(day.toISOString())) - Date.parse(nextDay));
-  // The next transfer may be the last of these, which a holiday has put off.
+  // If a holiday has postponed the next transfer, its original date is the last of the past dates.
   const isPutOff = before !== undefined && (!after || getDistance(before) < getDistance(after));
   return past.length - (isPutOff ? 1 : 0);
 }
 
-/** The same days from the next one on: a bank that reads the rule anew must not make today's transfer again. */
+/** Returns the rule with the next transfer as its start, so that the bank doesn't repeat one that it has made today. */
 function restartRuleAt(text: string, nextDay: string): string {
   const rule = parseRule(text);
   const start = /DTSTART:\d{8}/;
   const next = rule?.after(new Date(`${nextDay}T00:00:00Z`), true);
-  // A bank may move the transfer of a holiday, but not those after it.
+  // If a holiday has moved the next transfer, its date doesn't follow the rule and can't be the new start.
   if (!start.test(text) || !next || getDay(next.toISOString()) !== nextDay) {
     return text;
   }
@@ -54,8 +55,8 @@ function restartRuleAt(text: string, nextDay: string): string {
 }
 
 /**
- * The rule for another day or frequency. What is left of a limited number of transfers stays limited, and one that begins
- * only after its last day has none any more.
+ * Returns the rule for a new date or frequency. It keeps the remaining number of transfers, and the end date unless the
+ * first transfer would be later.
  */
 function updateRecurrenceRule(frequency: string, date: string, text: string, nextDay: string): string {
   const rule = parseRule(text);
@@ -70,7 +71,7 @@ function updateRecurrenceRule(frequency: string, date: string, text: string, nex
   );
 }
 
-/** A schedule that the member left as it was goes on. Another one ends when it would have ended. */
+/** Returns the rule for an edited transfer, with the end of the stored rule. Null if a new rule has to be created. */
 function getRecurringRule(values: TransferValues, stored?: ScheduledTransfer): string | null {
   const { date, isScheduleKept } = values;
   const frequency = getFrequencyLabel(values.frequency);
@@ -99,7 +100,7 @@ function buildSchedule(values: TransferValues, stored?: ScheduledTransfer): Tran
   });
 }
 
-/** The address and the body of a new transfer, which is made at once or planned. */
+/** Returns the URL and payload of a new transfer, which is either immediate or scheduled. */
 export function createTransferPayload(values: TransferValues) {
   const schedule = buildSchedule({ ...values, date: modules.transfers.getEarliestTransferDay(values.date) });
   return TransferSchedule.isImmediateOneTimeTransfer(getFrequencyLabel(values.frequency), values.date)
@@ -122,7 +123,7 @@ export const API = {
     url: 'ach_payments?state=awaiting_approval',
     options: { method: 'GET' },
   }),
-  /** However often the action is sent, the bank books it once. */
+  /** The idempotency key prevents duplicate transfers when the same action is sent again. */
   submit: (values: TransferValues): Action => {
     const { url, payload } = createTransferPayload(values);
     return {
@@ -130,7 +131,7 @@ export const API = {
       options: { method: 'POST', payload, idempotencyKey: createIdempotencyKey() },
     };
   },
-  /** A planned transfer stays one, also when it is now to be made once, today. */
+  /** A scheduled transfer stays scheduled, even if it is changed to a one-time transfer today. */
   edit: (values: TransferValues, stored: ScheduledTransfer): Action => ({
     url: 'transfers/scheduled',
     options: { method: 'PUT', payload: buildSchedule(values, stored).scheduledPayload() },

@@ -21,7 +21,7 @@ export function useFetchScheduledTransfers() {
   return useStoredRequest({ action: API.fetchAll, store: actions.upsertAll });
 }
 
-// Nothing stores these payments: the caller takes them from the reply.
+// ACH payments aren't kept in the store, so callers use the response.
 
 export function useFetchScheduledAchPayments() {
   return useStoredRequest<[], ACHPaymentsReply>({ action: API.fetchScheduledAchPayments });
@@ -37,7 +37,6 @@ function toScheduledItem(transfer: ScheduledTransfer): ScheduledItem {
   return { id, terms, record: transfer };
 }
 
-/** Changes planned transfers, or deletes them. */
 function useChangeScheduledTransfer(texts: Omit<ScheduledItemTexts, 'changed' | 'over'>) {
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
@@ -60,7 +59,7 @@ function useChangeScheduledTransfer(texts: Omit<ScheduledItemTexts, 'changed' | 
   });
 }
 
-/** Each deletion is given what the member was shown, so that it never deletes anything else. */
+/** `send` takes the transfer as shown to the member, and doesn't delete it if it has changed since. */
 export function useDeleteTransferRequest() {
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
@@ -85,7 +84,7 @@ export function useDeleteTransferRequest() {
   return useObjectMemo({ send, loading });
 }
 
-/** Changes the transfer that was stored when its form opened, or that the member has been told of since. */
+/** Updates a scheduled transfer, unless it has changed since the member last saw it. */
 export function useEditScheduledTransferRequest(id: string) {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
@@ -105,7 +104,7 @@ export function useEditScheduledTransferRequest(id: string) {
     (values: TransferValues, { onSuccess, onError, onFinally }: ChangeCallbacks = {}) => {
       change(toScheduledItem(seen), API.edit(values, seen), {
         onSuccess(reply) {
-          // In spite of its name this is the one transfer. A bank may also say less, or no more than that it is done.
+          // Despite its plural name, the field contains only the updated transfer. Some banks omit it or parts of it.
           const transfer = (reply as { scheduled_transfers?: ScheduledTransfer } | undefined)?.scheduled_transfers;
           if (transfer?.id && transfer.amount && transfer.recurring_rule) {
             dispatch(actions.updateOne(transfer));
@@ -157,7 +156,7 @@ export function useDeleteScheduledACHPayment() {
   });
   const send = useCallback(
     (shown: ACHPaymentRecord, callbacks: ChangeCallbacks = {}) => {
-      // Nothing stores these payments. Whoever shows an old one leaves it, and finds the new one in the list.
+      // ACH payments aren't stored, so the screen can't show the changed payment. `onSuccess` closes the screen.
       change(toScheduledPayment(shown), API.deleteScheduledACHPayment(shown.id), {
         ...callbacks,
         onChanged: callbacks.onSuccess,

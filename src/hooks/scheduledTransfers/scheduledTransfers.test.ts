@@ -43,37 +43,57 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 31, 23, 30), doNotF
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, Partial<TransferValues>, stored: ScheduledTransfer, rule: string]>([
-  ['of the amount alone', KEPT, STORED, 'DTSTART:20260405\nRRULE:FREQ=MONTHLY;BYMONTHDAY=5;COUNT=5'],
-  ['while a holiday moves the next day', KEPT, { ...STORED, next_transfer_at: '2026-04-06T00:00:00-05:00' }, RULE],
-  ['without a next day', KEPT, { ...STORED, next_transfer_at: null }, RULE],
   [
-    'of the day',
+    'starts with the next transfer if only the amount has changed',
+    KEPT,
+    STORED,
+    'DTSTART:20260405\nRRULE:FREQ=MONTHLY;BYMONTHDAY=5;COUNT=5',
+  ],
+  [
+    'stays the same if a holiday has moved the next transfer',
+    KEPT,
+    { ...STORED, next_transfer_at: '2026-04-06T00:00:00-05:00' },
+    RULE,
+  ],
+  ['stays the same if the next date is unknown', KEPT, { ...STORED, next_transfer_at: null }, RULE],
+  [
+    'keeps the remaining number of transfers if the date has changed',
     { date: '2026-04-06' },
     STORED,
     'DTSTART:20260406\nRRULE:FREQ=MONTHLY;BYMONTHDAY=6;BYSETPOS=-1;COUNT=5',
   ],
   [
-    'of the day while a holiday moves the next one',
+    'counts the remaining transfers correctly if a holiday has postponed the next one',
     WEEKLY_ON_MONDAY,
     { ...STORED, next_transfer_at: '2026-04-06T00:00:00-05:00' },
     `${MONDAYS};COUNT=5`,
   ],
   [
-    'of the day while a holiday brings the next one forward',
+    'counts the remaining transfers correctly if a holiday has moved the next one to an earlier date',
     WEEKLY_ON_MONDAY,
     { ...STORED, next_transfer_at: '2026-04-03T00:00:00-05:00' },
     `${MONDAYS};COUNT=5`,
   ],
-  ['into once, today', ONCE, STORED, 'DTSTART:20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1'],
-  ['of the frequency', { frequency: 'WEEKLY' }, STORED, 'DTSTART:20260405\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=5'],
-  ['of the day before its end', WEEKLY_ON_MONDAY, ENDING, `${MONDAYS};UNTIL=20260406`],
   [
-    'of the day past its end',
+    'contains a single transfer if the frequency has changed to once',
+    ONCE,
+    STORED,
+    'DTSTART:20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1',
+  ],
+  [
+    'keeps the remaining number of transfers if the frequency has changed',
+    { frequency: 'WEEKLY' },
+    STORED,
+    'DTSTART:20260405\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=5',
+  ],
+  ["keeps its end date if the new start isn't later", WEEKLY_ON_MONDAY, ENDING, `${MONDAYS};UNTIL=20260406`],
+  [
+    'loses its end date if the new start is later',
     WEEKLY_ON_MONDAY,
     { ...ENDING, recurring_rule: RULE.replace('COUNT=6', 'UNTIL=20260405') },
     MONDAYS,
   ],
-])('a change %s', (_name, changes, stored, recurring_rule) => {
+])('the recurrence rule of an edited transfer %s', (_name, changes, stored, recurring_rule) => {
   const payload = { amount: 123456, transfer_uuid: '7', recurring_rule };
   expect(API.edit({ ...VALUES, ...changes }, stored)).toMatchObject({
     url: 'transfers/scheduled',
@@ -82,9 +102,9 @@ test.each<[string, Partial<TransferValues>, stored: ScheduledTransfer, rule: str
 });
 
 test.each([
-  ['once, today', ONCE, 'transfers', false],
-  ['once, tomorrow', { ...ONCE, date: '2026-04-01' }, 'transfers/scheduled', true],
-])('a new transfer %s', (_name, changes, url, hasRule) => {
+  ['for today is immediate and has no recurrence rule', ONCE, 'transfers', false],
+  ['for tomorrow is scheduled with a recurrence rule', { ...ONCE, date: '2026-04-01' }, 'transfers/scheduled', true],
+])('a new one-time transfer %s', (_name, changes, url, hasRule) => {
   const action = API.submit({ ...VALUES, ...changes });
   expect(action.url).toBe(url);
   expect(JSON.stringify(action).includes('recurring_rule')).toBe(hasRule);
@@ -92,7 +112,7 @@ test.each([
   expect(action.options?.idempotencyKey).not.toBe(API.submit(VALUES).options?.idempotencyKey);
 });
 
-test('a monthly transfer from today on begins today, also when midnight has passed since the form was filled in', () => {
+test('a new monthly transfer starts today if the date in the form has passed', () => {
   const { options } = API.submit({ ...VALUES, date: '2026-03-30' });
   expect(options?.payload).toMatchObject({ recurring_rule: expect.stringContaining('DTSTART:20260331') });
 });
@@ -106,11 +126,11 @@ function useRequests(id: string) {
   };
 }
 
-describe('with a bank', () => {
+describe('with the practice bank', () => {
   beforeEach(() => jest.useRealTimers());
   const bank = setupPracticeBank();
 
-  test('a planned transfer is listed with what else is planned, changed and deleted', async () => {
+  test('a scheduled transfer is listed with scheduled payments, and can be edited and deleted', async () => {
     const store = createTestStore();
     await signIn(store);
     const inDays = (count: number) => days.add(days.today(), count, 'day');
@@ -146,9 +166,9 @@ describe('with a bank', () => {
     await waitFor(() => expect(toasts().at(-1)).toMatch('may have been updated'));
     expect(store.getState().scheduledTransfers.byId[id]?.amount).toBe(30);
 
-    // One of its days comes while the phone still shows that day as the next.
+    // The bank executes the next transfer, but the phone still shows it as upcoming.
     await bank.setClock(new Date(`${inDays(6)}T12:00:00Z`));
-    // After so long for the bank, whatever the phone's clock says.
+    // By the bank's clock, the session has expired, so the member has to sign in again.
     await signIn(store);
     await edit({ amount: 31 });
     await waitFor(() => expect(toasts().at(-1)).toMatch('made or changed in the meantime'));
@@ -172,7 +192,7 @@ describe('with a bank', () => {
   }
   const path = 'transfers/scheduled';
 
-  test('a phone whose clock runs ahead deletes what is still to come', async () => {
+  test("a scheduled transfer can be deleted even if its time has passed by the phone's clock", async () => {
     const { transfer, result, toasts } = await plan({ frequency: 'ONCE' });
     const planned = { ...transfer, next_transfer_at: new Date(Date.now() - 60 * 1000).toISOString() };
     const body = { scheduled_transfers: [planned], meta: { total: 1 } };
@@ -182,7 +202,7 @@ describe('with a bank', () => {
     expect(await bank.plans()).toEqual([]);
   });
 
-  test('a deletion that a gateway has never heard of is none', async () => {
+  test('deleting a scheduled transfer fails if a gateway responds with 404', async () => {
     const { transfer, result, toasts } = await plan();
     await bank.disturb({ path, method: 'DELETE', answer: { status: 404, body: '<h1>Not found</h1>' } });
     await act(async () => result.current.remove.send(transfer));
@@ -190,7 +210,7 @@ describe('with a bank', () => {
     expect(await bank.plans()).toHaveLength(1);
   });
 
-  test('a transfer that may be on another page of the list is neither called gone nor taken from its screen', async () => {
+  test('deleting a transfer fails if it may be on another page of the list, and it stays in the store', async () => {
     const { store, transfer, result, toasts } = await plan();
     const body = { scheduled_transfers: [{ ...transfer, id: 'other' }], meta: { total: 2 } };
     await bank.disturb({ path, method: 'GET', answer: { status: 200, body } });
@@ -199,9 +219,9 @@ describe('with a bank', () => {
     expect(store.getState().scheduledTransfers.byId).toHaveProperty([transfer.id]);
   });
 
-  test('what another device has made of a transfer isn’t written over', async () => {
+  test("editing a transfer doesn't overwrite a change from another device", async () => {
     const { store, values, transfer, result, toasts } = await plan();
-    // An account that has just been opened asks for the plans as well.
+    // Opening an account prefetches the scheduled transfers.
     result.current.sendAhead(API.fetchAll());
     await waitFor(async () => expect((await bank.requests(path)).map(({ method }) => method)).toEqual(['POST', 'GET']));
     await store.dispatch(sendSigned(API.edit({ ...values, frequency: 'ONCE' }, transfer)));
@@ -210,7 +230,7 @@ describe('with a bank', () => {
     expect(await bank.plans()).toMatchObject([{ recurring_rule: expect.stringMatching('COUNT=1') }]);
   });
 
-  test('nobody hears of the plans of the member before', async () => {
+  test('a late response to a deletion shows no toast to the next member', async () => {
     const { store, transfer, result, toasts } = await plan();
     await bank.disturb({ path, method: 'GET', delayMs: 1 });
     await bank.disturb({ path, method: 'GET', isHeld: true });

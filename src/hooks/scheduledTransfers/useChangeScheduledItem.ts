@@ -11,55 +11,53 @@ import {
 import type { RootState } from '@/store/reducers';
 import { useToasts } from '../useToasts';
 
-/** What is still to happen. */
 export interface ScheduledItem {
   id: string;
-  /** Whatever is different once it has happened, or once another device has changed it. */
+  /** Values that change when the item is executed or edited, such as the amount and the next date. */
   terms: readonly unknown[];
-  /** As the bank has told of it. */
   record: object;
 }
 
-/** What the member is told of a change, by its outcome. */
+/** Toast messages by outcome. */
 export interface ScheduledItemTexts {
   success: string;
   error: string;
-  /** Without an answer. */
+  /** The response was lost, so the item may have been changed. */
   unknown: string;
-  /** It isn't what the member saw. */
+  /** The item has changed since the member last saw it. */
   changed: string;
-  /** There is nothing left that could be changed. */
+  /** The item has already been executed or deleted. */
   over: string;
 }
 
-/** How the plans of one kind are read, and what the member is told of them. */
+/** Request and messages for one kind of scheduled items, such as transfers. */
 interface ScheduledItemKind<List> {
   read: Action;
   /**
-   * Takes the reply in, and gives the plan if it is still to happen. Throws when the reply is a page without it, and takes
-   * nothing in: the plan would leave the screen on which it is changed.
+   * Stores the response, and returns the item if it is still scheduled. Throws without storing if the item may be on
+   * another page, so that it doesn't disappear from its screen.
    */
   find(reply: List, id: string): ScheduledItem | undefined;
   texts: ScheduledItemTexts;
 }
 
 export interface ChangeCallbacks {
-  /** It was done as asked, or there is nothing left to do. */
+  /** The change was successful, or the item has already been executed or deleted. */
   onSuccess?(reply?: unknown): void;
   onError?(): void;
-  /** In place of `onError` when the plan isn't what the member saw. They have been told so. */
+  /** Called instead of `onError` if the item has changed since the member last saw it. */
   onChanged?(): void;
   onFinally?(): void;
 }
 
-/** A term that is missing and one that is null are the same. */
+/** JSON represents undefined and null terms in the same way. */
 function isSameItem(one: ScheduledItem, other: ScheduledItem): boolean {
   return JSON.stringify(one.terms) === JSON.stringify(other.terms);
 }
 
 type Answer = { data: unknown } | { error: unknown };
 
-/** Gives nothing when the session has ended meanwhile. */
+/** Resolves with undefined if the session has ended during the request. */
 function sendUnlessSignedOut(
   send: ReturnType<typeof useRequestWithFeedback>['send'],
   action: Action,
@@ -82,10 +80,10 @@ function sendUnlessSignedOut(
 
 type Found = { plan?: ScheduledItem } | { error: unknown };
 
-/** What the member is told in the end, and how the plan stands where that isn't as they have seen it. */
+/** The outcome of a change. `standing` is the item's current state, if it isn't the one that the member saw. */
 interface ChangeOutcome {
   outcome: keyof ScheduledItemTexts;
-  /** The bank's own words, if it has any. */
+  /** The bank's message, which replaces the text for the outcome. */
   message?: string;
   reply?: unknown;
   standing?: ScheduledItem;
@@ -93,7 +91,7 @@ interface ChangeOutcome {
 
 const NOTICE_KINDS = { success: 'success', error: 'error', unknown: 'info', changed: 'info', over: 'info' } as const;
 
-/** Gives nothing while the plan is still what the member has seen. */
+/** Returns undefined if the item is unchanged since the member last saw it. */
 function getConflict(found: Found, seen: ScheduledItem): ChangeOutcome | undefined {
   if ('error' in found) {
     return { outcome: 'error' };
@@ -106,17 +104,17 @@ function getConflict(found: Found, seen: ScheduledItem): ChangeOutcome | undefin
 
 const NOT_FOUND = 404;
 
-/** Whoever waits longer for an answer that never comes can't tell whether the plan was deleted or has been made. */
+/** If a deletion takes longer than this, an item that is gone may have been executed instead of deleted. */
 const SURE_MS = 60_000;
 
-/** What became of a change that has failed. `find` is asked where the failure alone doesn't tell. */
+/** Returns the outcome of a failed change. If the error doesn't show it, `find` fetches the item from the bank. */
 async function getOutcomeAfterError(
   error: unknown,
   find: () => Promise<Found | undefined>,
   isSurelyDeleted: () => boolean,
 ): Promise<ChangeOutcome | undefined> {
   const { outcome, message } = await modules.transfers.parsePaymentFailure(error);
-  // Whoever stands in front of the bank may say so too, so only the list tells whether it is gone.
+  // A gateway can also respond with 404, so only the bank's list shows whether the item is gone.
   const isMissing = getErrorResponse(error)?.status === NOT_FOUND;
   if (outcome !== 'unknown' && !isMissing) {
     return { outcome: 'error', message };
@@ -128,14 +126,13 @@ async function getOutcomeAfterError(
   if (left.plan) {
     return { outcome: isMissing ? 'error' : 'unknown', standing: left.plan };
   }
-  // Otherwise nobody can say whether the money has left or another device has deleted it.
+  // "over" means that the item may have been executed, or deleted on another device.
   return { outcome: !isMissing && isSurelyDeleted() ? 'success' : 'over' };
 }
 
 /**
- * Gives the function that changes or deletes what is planned, as the member has seen it. Whoever changed a plan whose money
- * has just left would pay once more, and would write over what another device has made of it. So the plans are read anew
- * before, and again when there was no answer.
+ * Returns a function that updates or deletes a scheduled item, unless it has changed since the member last saw it.
+ * Updating a payment that has just been executed would pay twice, and changes from another device would be overwritten.
  */
 export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
   const store = useStore<RootState>();
@@ -148,9 +145,8 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
   const run = useCallback(
     async (seen: ScheduledItem, action: Action, { onSuccess, onError, onChanged = onError }: ChangeCallbacks) => {
       const { read, texts, ...kind } = latest.current;
-      /** The plan as the bank has it now, if it still has it. */
       const find = async (): Promise<Found | undefined> => {
-        // Not what was sent ahead a moment ago.
+        // A prefetched response may be outdated.
         const answer = await sendUnlessSignedOut(sendRead, {
           ...read,
           options: { ...read.options, disableCaching: true },
@@ -165,7 +161,7 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
         }
       };
       const tell = ({ outcome, message, reply, standing = seen }: ChangeOutcome) => {
-        // In place of what was said of an earlier try: the plan was read anew since.
+        // `uniqueId` replaces the toast of an earlier attempt, which is outdated.
         throwToast({ kind: NOTICE_KINDS[outcome], message: message || texts[outcome], uniqueId: `plan ${seen.id}` });
         modules.transfers.clearPossibleDuplicatesOf(store, read.url, seen.record, outcome === 'success');
         if (outcome === 'success' || outcome === 'over') {
@@ -174,7 +170,7 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
           (isSameItem(standing, seen) ? onError : onChanged)?.();
         }
       };
-      /** Whether the plan is still what the member has seen. If it isn't, they are told. */
+      /** Resolves with true if the item is unchanged. If it has changed, a toast informs the member. */
       const check = async (): Promise<boolean> => {
         const found = await find();
         const obstacle = found && getConflict(found, seen);
@@ -190,7 +186,7 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
       }
       const askedAt = Date.now();
       const answer = await sendUnlessSignedOut(sendChange, action, async () => {
-        // The member may have taken their time to confirm who they are.
+        // The item may have changed during the re-authentication.
         isUnchanged = await check();
         if (!isUnchanged) {
           throw new Error('The plan has changed.');

@@ -1,11 +1,11 @@
 import { createContext, memo, type PropsWithChildren, useContext, useMemo, useState } from 'react';
 
-/** Whether a list is being dragged. */
+/** `isScrolling` is true while the member drags a list. */
 export const ScrollingContext = createContext({ isScrolling: false });
 
 const ScrollSetterContext = createContext({ setIsScrolling: (_isScrolling: boolean) => {} });
 
-/** Everything inside shares one flag. Drawers have a provider, and so a flag, of their own. */
+/** All scrollable views inside share one `isScrolling` flag. Drawers have their own provider, and so their own flag. */
 export const ScrollContextProvider = memo(function ScrollContextProvider({ children }: PropsWithChildren) {
   const [isScrolling, setIsScrolling] = useState(false);
   const flag = useMemo(() => ({ isScrolling }), [isScrolling]);
@@ -17,14 +17,14 @@ export const ScrollContextProvider = memo(function ScrollContextProvider({ child
   );
 });
 
-/** What a scrollable view needs to keep the flag. The record keeps its identity. */
+/** Returns memoised props with which a scrollable view updates `isScrolling`. */
 export function useOnScrollProps() {
   const { setIsScrolling } = useContext(ScrollSetterContext);
   return useMemo(
     () => ({
       onScrollBeginDrag: () => setIsScrolling(true),
       onScrollEndDrag: () => setIsScrolling(false),
-      /** For a scroll that no finger makes. */
+      /** For programmatic scrolling, which fires no drag events. */
       ghostScroll: () => {
         setIsScrolling(true);
         setTimeout(() => setIsScrolling(false));

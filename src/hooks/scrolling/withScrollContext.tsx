@@ -3,8 +3,8 @@ import { FlatList, ScrollView, SectionList } from 'react-native';
 import { useOnScrollProps } from './ScrollContext';
 
 /**
- * The same scrollable component, which also tells everybody around it while it is being dragged. It takes what the
- * component takes, which may have type parameters of its own, such as a list's items.
+ * Returns the component with drag handlers that update `ScrollingContext`. Its type is preserved, including type
+ * parameters.
  */
 export function withScrollContext<Scrollable extends ElementType>(component: Scrollable): Scrollable {
   const Inner = component as unknown as ComponentType<object>;

@@ -5,7 +5,7 @@ import { useAuth } from './useAuth';
 
 const SignedInContext = createContext(false);
 
-/** Tells every screen whether a member is signed in: their token is good and they haven't been idle for too long. */
+/** Provides the sign-in status: true if the access token is valid and the session hasn't timed out. */
 export function AuthProvider({ children }: PropsWithChildren) {
   const auth = useAuth();
   const session = useSession();

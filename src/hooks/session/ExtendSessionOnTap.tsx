@@ -3,20 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { extendSession } from '@/store/thunks/session';
 import { useThunkCallback } from '../useThunkCallback';
 
-/** For whatever counts as the member being there. It never revives a session that has ended. */
+/** Returns a function that restarts the inactivity timeout. It has no effect after the session has ended. */
 export function useExtendSession(): () => void {
   return useThunkCallback(extendSession);
 }
 
 /**
- * Lets every tap inside it count as activity. A gesture recogniser would miss what the system draws in a window of its
- * own, such as an open drawer, and could take a tap away from a button. Plain touches rise through the components
- * instead, and those that a list or a drag has taken over never end here.
+ * Restarts the inactivity timeout after every tap on its children. Unlike gesture recognisers, touch events bubble up
+ * from native modals such as drawers, and never block a button. Scrolling and dragging don't count as taps.
  */
 export const ExtendSessionOnTap = memo(function ExtendSessionOnTap({ children }: PropsWithChildren) {
   const extend = useExtendSession();
   return (
-    // Phones tell of touches, and browsers of a mouse as well.
+    // `onTouchEnd` handles touches, and `onPointerUp` handles mouse clicks in browsers.
     <View style={styles.transparent} onTouchEnd={extend} onPointerUp={extend}>
       {children}
     </View>
@@ -33,5 +32,5 @@ export function withExtendSessionOnTap<Props extends object>(Component: Componen
   });
 }
 
-/** The layout knows nothing of this view. */
+/** `display: 'contents'` excludes the view from the layout. */
 const styles = StyleSheet.create({ transparent: { display: 'contents' } });

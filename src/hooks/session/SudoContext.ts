@@ -2,31 +2,31 @@ import { createContext, useContext } from 'react';
 import { useIsUnmounted } from '../navigation/useIsUnmounted';
 
 export interface EstablishSudoOptions {
-  /** Ask the server first whether the member has confirmed who they are. True when absent. */
+  /** Skips the prompt if the server reports that the last re-authentication is still valid. True if undefined. */
   refreshStatusFirst?: boolean;
-  /** Whether their face or fingerprint may take the place of a code. True when absent. */
+  /** Allows biometrics instead of a code. True if undefined. */
   promptWithBiometrics?: boolean;
-  /** What the phone says while it looks for either. */
+  /** The text of the phone's biometric prompt. */
   promptMessage?: { face: string; fingerprint: string };
 }
 
-/** Some writes are only taken from a member who has just confirmed who they are. */
+/** Re-authentication of the signed-in member, which the bank requires for some write requests. */
 interface Sudo {
-  /** An action is waiting for the member, and the control that started it is busy. */
+  /** True while an action waits for the re-authentication. */
   prompting: boolean;
   /**
-   * Makes an action wait until the member has confirmed who they are. Without that it never runs, and nobody needs to be
-   * told: the member has just refused, has been told why it failed, or has closed what they started it from.
+   * Returns a function that runs the action after a successful re-authentication. Otherwise no error needs to be shown:
+   * the member has cancelled, has already seen the error, or has closed the screen.
    */
   handleCallback<Arguments extends unknown[]>(
     action: (...given: Arguments) => void,
     options?: EstablishSudoOptions,
   ): (...given: Arguments) => void;
-  /** Resolves once the member has confirmed it, and rejects when they would not. */
+  /** Resolves after a successful re-authentication, and rejects if it fails or is cancelled. */
   establishSudo(options?: EstablishSudoOptions): Promise<void>;
 }
 
-/** Where nobody asks the member, the server alone decides. */
+/** Without a provider, actions run without a re-authentication. The server can still reject their requests. */
 export const SudoContext = createContext<Sudo>({
   prompting: false,
   handleCallback: (action) => action,

@@ -5,24 +5,25 @@ import { selectAccessToken, selectSessionStatus, selectToken, actions as session
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useIsSignedIn } from './AuthProvider';
 
-/** For the one partner page that passes the token on. */
+/** Only for the partner page whose URL contains the access token. */
 export function useAccessToken(): string | null {
   return useSelector(selectAccessToken).value;
 }
 
-/** Drops the access token when its member stops being signed in. Who they were stays for the sign-in screen. */
+/** Removes the access token when the session ends. The user stays in the store for the sign-in screen. */
 export function useAccessTokenMonitor(): void {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const isSignedIn = useIsSignedIn();
-  /** The application may be drawn anew after their time was over. */
+  /** True on mount if the store contains a token, even if the session expired while the application was unmounted. */
   const wasSignedIn = useRef(selectToken(store.getState()) !== '');
 
-  // Before the effects of any screen, so that none of them sends a request in the name of who is no longer signed in.
+  // A layout effect runs before the effects of all screens, so that none of them sends a request with the old token.
   useLayoutEffect(() => {
     if (wasSignedIn.current && !isSignedIn) {
       if (selectSessionStatus(store.getState()) === 'active') {
-        // The longest time of being signed in is over, which ends the session as idleness does, notice and all.
+        // The maximum session duration has been reached. The session ends as after the inactivity timeout, with the
+        // same toast.
         dispatch(sessionActions.setStatus('inactive'));
       }
       dispatch(sessionActions.clearAccessToken());

@@ -1,4 +1,4 @@
-/** A member signs in anew after this long, however busy they are. */
+/** Maximum lifetime of an access token. Activity doesn't extend it. */
 export const TOKEN_TIMEOUT_SECONDS = 36000;
 
 export const Status = {
@@ -9,7 +9,7 @@ export const Status = {
 
 export type Status = (typeof Status)[keyof typeof Status];
 
-/** What the access token is worth by now. Whether its member is idle is another question. */
+/** Returns the status of the access token, regardless of the inactivity timeout. */
 export function getStatus(accessToken: string, authenticatedAt: number | null): Status {
   if (!accessToken || !authenticatedAt) {
     return Status.Unauthenticated;

@@ -9,18 +9,23 @@ const bank = setupPracticeBank();
 
 const SUDO = 'sudo_authentication_failed';
 
-// Nothing asks the member here, so whoever may be sent again is sent again at once.
+// Without a `SudoProvider`, every re-authentication is successful immediately.
 test.each([
-  { name: 'a POST is sent again', method: 'POST', sent: 2 },
-  { name: 'a PUT is sent again', method: 'PUT', sent: 2 },
-  { name: 'a DELETE is sent again', method: 'DELETE', sent: 2 },
-  { name: 'a write that is refused anew fails', method: 'POST', refusals: 2, sent: 2 },
-  { name: 'a PATCH fails as any other request', method: 'PATCH', sent: 1 },
-  { name: 'a GET fails as any other request', method: 'GET', sent: 1 },
-  { name: 'a write with another status fails', method: 'POST', status: 403, sent: 1 },
-  { name: 'a write with another reason fails', method: 'POST', id: 'invalid_one_time_password', sent: 1 },
-  { name: 'the confirmation itself fails', method: 'POST', url: 'sudo', sent: 1 },
-])('refused for want of a recent confirmation, $name', async ({ method, sent, ...refused }) => {
+  { name: 'a POST is retried after a re-authentication', method: 'POST', sent: 2 },
+  { name: 'a PUT is retried after a re-authentication', method: 'PUT', sent: 2 },
+  { name: 'a DELETE is retried after a re-authentication', method: 'DELETE', sent: 2 },
+  { name: 'a POST fails if its retry is rejected', method: 'POST', refusals: 2, sent: 2 },
+  { name: 'a PATCH fails without a retry', method: 'PATCH', sent: 1 },
+  { name: 'a GET fails without a retry', method: 'GET', sent: 1 },
+  { name: 'a POST with status 403 fails without a retry', method: 'POST', status: 403, sent: 1 },
+  {
+    name: 'a POST with another error id fails without a retry',
+    method: 'POST',
+    id: 'invalid_one_time_password',
+    sent: 1,
+  },
+  { name: 'a request of the re-authentication itself fails without a retry', method: 'POST', url: 'sudo', sent: 1 },
+])('after an error response, $name', async ({ method, sent, ...refused }) => {
   const { url: path = 'guarded', status = 401, id = SUDO, refusals = 1 } = refused;
   await bank.disturb({ path, answer: { status, body: { id } }, times: refusals });
   const isAccepted = sent > refusals;
@@ -43,7 +48,7 @@ test.each([
   expect(others).toEqual(sent === 2 ? [first] : []);
 });
 
-test('a disabled member is signed out once, told why, and remembered by their biometric choice alone', async () => {
+test('a disabled member is signed out with one toast, and only their biometric setting is kept', async () => {
   const store = createTestStore();
   await signIn(store, 'ada');
   store.dispatch(updateBiometrics());

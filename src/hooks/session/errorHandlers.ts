@@ -11,7 +11,7 @@ import { SudoContext } from './SudoContext';
 
 const WRITES = ['POST', 'PUT', 'DELETE'];
 
-/** What the confirmation itself sends. A second one would never help it. */
+/** True for the requests of the re-authentication itself. If they fail, another re-authentication doesn't help. */
 function isSudoRequest(url: string): boolean {
   return url.split('/')[0] === 'sudo';
 }
@@ -21,9 +21,9 @@ function readText(body: unknown, name: 'id' | 'message'): string {
   return typeof text === 'string' ? text : '';
 }
 
-// The library compares the functions of its handlers, so both hooks keep theirs.
+// The library compares handlers by reference, so both hooks return memoised functions.
 
-/** Lets the member confirm who they are, and sends the write again that was refused for want of it. */
+/** Prompts the member if a write requires a recent re-authentication, and then retries the request. */
 export function useSudoRequiredHandler(): ErrorHandler {
   const { establishSudo } = useContext(SudoContext);
   return useMemo(
@@ -46,7 +46,7 @@ export function useSudoRequiredHandler(): ErrorHandler {
   );
 }
 
-/** Signs a member out whose access the institution has ended. */
+/** Signs the member out if the institution has disabled their access. */
 export function useUserLockedHandler(): ErrorHandler {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
@@ -56,7 +56,7 @@ export function useUserLockedHandler(): ErrorHandler {
       shouldHandle: ({ status, payload }) => status === 403 && readText(payload, 'id') === 'user_disabled',
       async handle({ payload }) {
         const user = selectUser(store.getState());
-        // Of several requests that are refused at once the first leaves nobody to sign out.
+        // If several requests fail at the same time, the first one has already signed the member out.
         if (user && selectToken(store.getState())) {
           dispatch(deactivateProfile(user.id));
           const message =
@@ -70,7 +70,7 @@ export function useUserLockedHandler(): ErrorHandler {
   );
 }
 
-/** To be called before the first screen is drawn. */
+/** Must be called before the first render. */
 export function registerErrorHandlers(): void {
   registerErrorHandlerHook(useSudoRequiredHandler);
   registerErrorHandlerHook(useUserLockedHandler);

@@ -21,7 +21,7 @@ export const Status = { Active: 'active', Inactive: 'inactive' } as const;
 
 export type Status = (typeof Status)[keyof typeof Status];
 
-/** A member who comes back to the sign-in screen reads why they are there. Whoever has signed out by themselves knows. */
+/** Shows a toast when the session times out, but not when the member signs out. */
 function useLoggedOutToast(status: Status, lastActivityAt: ClockReading | null): void {
   const { t } = useL10n();
   const { throwToast } = useToasts();
@@ -30,7 +30,7 @@ function useLoggedOutToast(status: Status, lastActivityAt: ClockReading | null):
       throwToast({ kind: 'info', message: t('login-toast-error-forced-logout', "You've been logged out.") });
     }
   });
-  // The application may be drawn anew after their time was over.
+  // The stored status is still "active" if the session timed out while the application was unmounted.
   const known = useRef<Status>(useSelector(selectSessionStatus));
   useEffect(() => {
     if (known.current === Status.Active && status === Status.Inactive) {
@@ -40,18 +40,15 @@ function useLoggedOutToast(status: Status, lastActivityAt: ClockReading | null):
   }, [status, tell]);
 }
 
-/**
- * Ends the session of an idle member. A session that has ended stays so until the next sign-in. One place alone keeps
- * it: `AuthProvider`.
- */
+/** Ends the session after the inactivity timeout. Only for `AuthProvider`: components call `useIsSignedIn`. */
 export function useSession(): { status: Status } {
   const dispatch = useStoreDispatch();
-  // Nobody has counted the time while the application wasn't drawn, so the clock is asked.
+  // The selector compares the current time, because no timer runs while the application is unmounted.
   const status = useSelector(selectIsSessionActive) ? Status.Active : Status.Inactive;
   const lastActivityAt = useSelector(selectLastActivityAt);
   useLoggedOutToast(status, lastActivityAt);
 
-  // It ends once: that takes all notices away, and the one of its end comes after it.
+  // Ending the session closes all toasts. Ending it a second time would also close the toast about the timeout.
   useEffect(() => {
     if (!lastActivityAt || status === Status.Inactive) {
       return;
@@ -61,7 +58,7 @@ export function useSession(): { status: Status } {
     return () => clearTimeout(timer);
   }, [dispatch, lastActivityAt, status]);
 
-  // Timers stand still while the application is in the background.
+  // Timers are paused in the background, so the timeout is checked when the application returns.
   useResumeHandler({
     didForeground() {
       if (status === Status.Active) {

@@ -1,7 +1,7 @@
 import { type Action, readUser, type UserRecord } from '@/library';
 import { actions } from '@/store/slices/session';
 
-/** Asks what the bank has of the member, which tells what became of a change to it. */
+/** Fetches the member's own user record, to check the outcome of a change after a lost response. */
 export const FETCH_CURRENT_USER = {
   action: (): Action => ({ url: 'me/' }),
   store: ({ users: [user] }: { users: UserRecord[] }) => actions.updateUser(readUser(user)),

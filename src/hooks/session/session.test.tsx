@@ -35,7 +35,7 @@ function useMember() {
   };
 }
 
-/** With what the application does by itself. */
+/** Includes the hooks that run in the background of the application. */
 function useMemberInApp() {
   useAccessTokenMonitor();
   useInstitutionData();
@@ -54,9 +54,9 @@ async function signInWithPassword(result: Result, username: string): Promise<voi
 }
 
 test.each([
-  ['still on their way', true],
-  ['there', false],
-])('the first screen after a sign-in asks for nothing anew, when the balances are %s', async (_name, isHeld) => {
+  ['that is still running', true],
+  ['that has finished', false],
+])('the first screen after a sign-in reuses a prefetch of the accounts %s', async (_name, isHeld) => {
   await bank.disturb({ path: 'accounts/', isHeld });
   const { result } = await renderAppHook(() => {
     usePrefetchFeed();
@@ -72,7 +72,7 @@ test.each([
   await bank.goOn();
   await waitFor(() => expect(result.current.accounts).not.toHaveLength(0));
   expect(await countRequests()).toBe(1);
-  // Whoever asks later wants to know what is new.
+  // A prefetched response is only used once.
   await act(async () => result.current.fetchAccounts());
   await waitFor(async () => expect(await countRequests()).toBe(2));
 });
@@ -85,7 +85,7 @@ function reconnect(): void {
   }
 }
 
-/** The member taps once more, and then nothing happens for as long as is given. */
+/** Simulates a tap, followed by the given time without activity. */
 async function stayIdle(store: AppStore, seconds: number): Promise<void> {
   jest.useFakeTimers({ doNotFake: ['performance'] });
   await act(async () => store.dispatch(sessionActions.restartSession()));
@@ -93,7 +93,7 @@ async function stayIdle(store: AppStore, seconds: number): Promise<void> {
   jest.useRealTimers();
 }
 
-test('a member signs in, goes idle and comes back; the next one finds nothing of them', async () => {
+test('a member can return after the inactivity timeout, and the next member finds none of their data', async () => {
   const { result, store } = await renderAppHook(useMemberInApp);
   await signInWithPassword(result, ' ada ');
   await act(async () => {
@@ -128,7 +128,7 @@ test('a member signs in, goes idle and comes back; the next one finds nothing of
   expect(JSON.stringify(rest)).not.toMatch(new RegExp(['Lindqvist', 'member-ada', ...accountIds].join('|')));
 });
 
-test('the private record waits for no public one, and then the waiting link opens', async () => {
+test("a pending request for public data doesn't delay the private data and the deep link after a sign-in", async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockImplementation(async () => {});
   const { result, store } = await renderAppHook(useMemberInApp);
   store.dispatch(navigationActions.redirectTo({ intendedUrl: 'quelm://accounts' }));
@@ -140,7 +140,7 @@ test('the private record waits for no public one, and then the waiting link open
   expect(result.current.institution).toHaveProperty('announcement');
 });
 
-test('two taps on the sign-in spend the refresh token once', async () => {
+test('a double tap on the sign-in button uses the refresh token only once', async () => {
   const { result, store } = await renderAppHook(useMember);
   await signInWithPassword(result, 'ada');
   await act(async () => store.dispatch(lock()));
@@ -149,7 +149,7 @@ test('two taps on the sign-in spend the refresh token once', async () => {
   expect(result.current.isSignedIn).toBe(true);
 });
 
-test('nobody waits for the answer to whoever was there before them', async () => {
+test("a sign-in doesn't wait for the pending sign-in of the previous member", async () => {
   const { result, store } = await renderAppHook(useMember);
   await signInWithPassword(result, 'ada');
   await signInWithPassword(result, 'carl');
@@ -164,9 +164,9 @@ test('nobody waits for the answer to whoever was there before them', async () =>
 });
 
 test.each([
-  ['a switch of profile', () => switchProfile('member-carl')],
-  ['an idle time-out', () => sessionActions.setStatus('inactive')],
-])('the refresh token that comes after %s is the one that serves next', async (_name, leave) => {
+  ['a profile switch', () => switchProfile('member-carl')],
+  ['the inactivity timeout', () => sessionActions.setStatus('inactive')],
+])('a refresh token that arrives after %s is used for the next sign-in', async (_name, leave) => {
   const { result, store } = await renderAppHook(useMemberInApp);
   await signInWithPassword(result, 'carl');
   await signInWithPassword(result, 'ada');
@@ -180,7 +180,7 @@ test.each([
   expect((await act(() => result.current.refresh())).data?.user).toMatchObject({ username: 'ada' });
 });
 
-test('a member who comes back while another screen spends their refresh token waits for its successor', async () => {
+test('a sign-in waits for the token refresh of another screen, and then uses the new refresh token', async () => {
   const { result, store } = await renderAppHook(() => ({
     ...useMemberInApp(),
     refreshFromChat: useRefreshSession().send,
@@ -200,7 +200,7 @@ test('a member who comes back while another screen spends their refresh token wa
   expect(result.current.isSignedIn).toBe(true);
 });
 
-test('nothing is asked for in the name of a member who picks the phone up after an hour', async () => {
+test('no signed request is sent when the application returns to the foreground after the session timeout', async () => {
   jest.mocked(AppState.addEventListener).mockClear();
   const { result } = await renderAppHook(useMemberInApp);
   await signInWithPassword(result, 'ada');
@@ -221,7 +221,7 @@ test('nothing is asked for in the name of a member who picks the phone up after 
   expect(await getSigned()).toEqual(before);
 });
 
-test('an application that is drawn anew after an hour shows nothing of its member, and tells them why', async () => {
+test('an application that is mounted again after the session timeout is signed out and shows a toast', async () => {
   const first = await renderAppHook(useMemberInApp);
   await signInWithPassword(first.result, 'ada');
   await first.unmount();
@@ -237,13 +237,18 @@ test('an application that is drawn anew after an hour shows nothing of its membe
 
 test.each([
   [
-    'a refused refresh token',
+    'a rejected refresh token deletes the saved profile except for the biometric setting',
     { status: 401, body: { id: 'invalid_grant' } },
     'invalid_grant',
     { activatedBiometric: true },
   ],
-  ['a server in trouble', { status: 500, body: '<html>' }, 'generic_api_error', { user: { username: 'ada' } }],
-])('%s leaves the right memory of the member', async (_name, answer, id, profile) => {
+  [
+    'a server error keeps the saved profile',
+    { status: 500, body: '<html>' },
+    'generic_api_error',
+    { user: { username: 'ada' } },
+  ],
+])('during the sign-in of a returning member, %s', async (_name, answer, id, profile) => {
   const { result, store } = await renderAppHook(useMember);
   await signInWithPassword(result, 'ada');
   await act(async () => {
@@ -263,29 +268,29 @@ const INVALID_GRANT = { answer: { status: 401, body: { id: 'invalid_grant' } } }
 const NO_RESPONSE = { connection: 'refused' } as const;
 
 test.each([
-  { name: 'stays after a 401 from one service alone', requests: ['me/'], isSignedIn: true },
+  { name: 'continues after a 401 response from a single service', requests: ['me/'], isSignedIn: true },
   {
-    name: 'stays if a refresh replaces the rejected token',
+    name: 'continues if the rejected token can be refreshed',
     me: UNAUTHORIZED,
     requests: ['me/', 'tokens/', 'me/'],
     isSignedIn: true,
   },
   {
-    name: 'stays if the refresh gets no response',
+    name: 'continues if the token refresh gets no response',
     me: UNAUTHORIZED,
     tokens: NO_RESPONSE,
     requests: ['me/'],
     isSignedIn: true,
   },
   {
-    name: 'ends if the refresh token is rejected too',
+    name: 'ends if the access token and the refresh token are rejected',
     me: UNAUTHORIZED,
     tokens: INVALID_GRANT,
     requests: ['me/', 'tokens/'],
     isSignedIn: false,
   },
   {
-    name: 'ends if the new token is rejected too',
+    name: 'ends if the refreshed token is rejected',
     me: { ...UNAUTHORIZED, times: 2 },
     requests: ['me/', 'tokens/', 'me/'],
     isSignedIn: false,
@@ -313,7 +318,7 @@ test.each([
   expect(notices).toEqual(isSignedIn ? [] : ["You've been logged out."]);
 });
 
-test('a second factor is asked for with the devices that can serve', async () => {
+test("if a sign-in requires a second factor, the error lists the member's devices", async () => {
   const { result } = await renderAppHook(useMember);
   const { password } = passwordGrant('tom');
   const request = { username: 'tom', password, deviceId: 'SMSDevice/1', preventPreemptiveChallenge: true };

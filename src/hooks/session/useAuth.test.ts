@@ -12,7 +12,7 @@ const LIFETIME_MS = TOKEN_TIMEOUT_SECONDS * 1000;
 const REPLY = { token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_token: 'R', user: { id: 'ada' } };
 
 beforeEach(() => {
-  // The translations, which are fetched every other minute, stay out of those hours.
+  // Intervals aren't faked, so that the translations aren't fetched again and again during the simulated hours.
   jest.useFakeTimers({ now: LIFETIME_MS * 10, doNotFake: ['setInterval', 'clearInterval', 'performance'] });
 });
 afterEach(() => {
@@ -20,15 +20,15 @@ afterEach(() => {
 });
 
 test.each([
-  ['a token without its time', 'T', null, 'unauthenticated'],
-  ['a time without its token', '', LIFETIME_MS * 10, 'unauthenticated'],
-  ['a token at the end of its time', 'T', LIFETIME_MS * 9, 'authenticated'],
-  ['a token a moment later', 'T', LIFETIME_MS * 9 - 1, 'expired'],
+  ['a token without a sign-in time is unauthenticated', 'T', null, 'unauthenticated'],
+  ['a sign-in time without a token is unauthenticated', '', LIFETIME_MS * 10, 'unauthenticated'],
+  ['a token at the end of its lifetime is still authenticated', 'T', LIFETIME_MS * 9, 'authenticated'],
+  ['a token after its lifetime is expired', 'T', LIFETIME_MS * 9 - 1, 'expired'],
 ])('%s', (_name, token, authenticatedAt, expected) => {
   expect(getStatus(token, authenticatedAt)).toBe(expected);
 });
 
-test('a sign-in expires by itself, and a refresh gives it its full time again', async () => {
+test('the sign-in status expires automatically, and a token refresh restarts its lifetime', async () => {
   const { result, store } = await renderAppHook(useAuth);
   const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
   const receive = () => act(async () => store.dispatch(sessionActions.receive(REPLY)));
@@ -47,7 +47,7 @@ test('a sign-in expires by itself, and a refresh gives it its full time again', 
 
 const readNotices = (toasts: ReturnType<typeof selectToasts>) => Object.values(toasts).map(({ message }) => message);
 
-test('a member who was busy to the end hears at once that their time is over', async () => {
+test('an active member is signed out with a toast after the maximum session duration', async () => {
   const { store } = await renderAppHook(useAccessTokenMonitor);
   await act(async () => store.dispatch(sessionActions.receive(REPLY)));
   for (let passed = 0; passed < 60; passed += 1) {
@@ -60,7 +60,7 @@ test('a member who was busy to the end hears at once that their time is over', a
 });
 
 test.each(['return', 'timer'])(
-  'a member who was away for an hour reads why they are signed out, %s first',
+  'after an hour in the background, one toast informs about the sign-out, with the %s first',
   async (first) => {
     jest.mocked(AppState.addEventListener).mockClear();
     const { store } = await renderAppHook(useAccessTokenMonitor);

@@ -4,11 +4,11 @@ import { useObjectMemo } from '@/library';
 import { selectAuthenticatedAt, selectToken } from '@/store/slices/session';
 import { getStatus, Status, TOKEN_TIMEOUT_SECONDS } from './authStatus';
 
-/** The sign-in status as live state: it turns to "expired" by itself. */
+/** Returns the status of the access token, and re-renders when the token expires. */
 export function useAuth(): { status: Status } {
   const token = useSelector(selectToken);
   const authenticatedAt = useSelector(selectAuthenticatedAt);
-  /** The sign-in whose time has run out, told by when it began. */
+  /** The `authenticatedAt` time of the expired sign-in. */
   const [expired, setExpired] = useState<number | null>(null);
 
   useEffect(() => {

@@ -8,14 +8,17 @@ import { useTokenGrant } from './useTokenGrant';
 interface PasswordSignIn {
   username?: string;
   password?: string;
-  /** The code that was sent to the device. */
+  /** The code that was sent to the member's device. */
   otp?: string;
   deviceId?: string;
-  /** Learn the member's devices before a code is sent to one of them. */
+  /** Prevents the server from sending a code before the member has chosen a device. */
   preventPreemptiveChallenge?: boolean;
 }
 
-/** Signs a member in with their password. A second factor is asked for by an error with its `devices`. */
+/**
+ * Signs a member in with a password. If a second factor is required, `send` resolves with an error with the available
+ * `devices`.
+ */
 export function useAuthenticate() {
   const dispatch = useStoreDispatch();
   const { send: sendGrant, loading } = useTokenGrant();

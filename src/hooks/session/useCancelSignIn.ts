@@ -5,8 +5,8 @@ import { actions as sessionActions } from '@/store/slices/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
 /**
- * A sign-in that is still running ends with the screen that asked for it, and earlier when the returned function is
- * called. Otherwise it would open the accounts of somebody who has given up in front of whoever came next.
+ * Cancels a running sign-in when the screen loses the focus or the returned function is called. Otherwise a late
+ * response could show the member's accounts to the next person.
  */
 export function useCancelSignIn(isRunning: boolean): () => void {
   const dispatch = useStoreDispatch();

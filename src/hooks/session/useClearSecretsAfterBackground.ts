@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import { type ClockReading, getClockReading, getMsSince } from '@/library';
 import { useResumeHandler } from '../useResumeHandler';
 
-/** Long enough to fetch a password or a code from another application. */
+/** Enough time to copy a password or a code from another application. */
 const MAX_BACKGROUND_MS = 60_000;
 
-/** Passwords and Social Security numbers don't wait in their fields for whoever brings the application back. */
+/** Calls `forget` when the application returns after a long time, to clear passwords and Social Security numbers. */
 export function useClearSecretsAfterBackground(forget: () => void): void {
   const leftAt = useRef<ClockReading>(undefined);
   useResumeHandler({

@@ -8,13 +8,15 @@ import { selectUser } from '@/store/slices/session';
 import { useResumeHandler } from '../useResumeHandler';
 import { useIsSignedIn } from './AuthProvider';
 
-/** Loads what the institution tells everybody or its members, whichever fits, and opens the link that waited for a sign-in. */
+/**
+ * Fetches the institution's public record, or after a sign-in its private record and then opens the pending deep link.
+ */
 export function useInstitutionData(): void {
   const store = useStore<RootState>();
   const isSignedIn = useIsSignedIn();
   const hasUser = useSelector(selectUser) !== null;
   const previous = useRef({ isSignedIn: false, hasUser: false });
-  // Two requests, because the private record must not wait for a public one that is still on its way.
+  // Separate hooks, because a hook ignores `send` during a request. The public record must not block the private one.
   const { send: fetchPublic } = useFetchInstitution();
   const { send: fetchPrivate } = useFetchInstitution();
 
@@ -24,9 +26,9 @@ export function useInstitutionData(): void {
     const openWaitingLink = () => {
       const { intendedUrl } = selectRedirectTo(store.getState());
       if (intendedUrl) {
-        // Once: whoever signs in again after an hour has long seen it.
+        // The link is cleared, so that it doesn't open again after the next sign-in.
         store.dispatch(navigationActions.redirectTo({}));
-        // A link that nothing can open leaves the member where a sign-in leads anyway.
+        // If the link can't be opened, the member stays on the first screen after the sign-in.
         openLink(intendedUrl).catch(() => {});
       }
     };

@@ -5,8 +5,8 @@ import type { RootState } from '@/store/reducers';
 import { selectSession } from '@/store/slices/session';
 
 /**
- * Asks for what the feed shows first as soon as the bank has signed a member in, before the phone has drawn anything of
- * it. The balances come first: if the feed finds them there, it appears with them.
+ * Prefetches the data of the feed right after a sign-in, before the feed is rendered. The accounts are requested first,
+ * because the feed starts with their balances.
  */
 export function usePrefetchFeed(): void {
   const store = useStore<RootState>();

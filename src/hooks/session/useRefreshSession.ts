@@ -8,12 +8,12 @@ import { API } from '@/store/thunks/tokenRequests';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { type GrantOutcome, useTokenGrant } from './useTokenGrant';
 
-/** The refresh tokens that are being spent. Each serves once, and its successor may arrive for another screen. */
+/** Running requests by refresh token. A refresh token can only be used once, so all screens share its request. */
 const runningRefreshes = new Map<string | null, Promise<GrantOutcome>>();
 
 /**
- * Signs the returning member of the session in without a password. An automatic refresh, which no member has asked for,
- * doesn't count as activity, and doesn't deactivate the saved profile if the bank rejects the refresh token.
+ * Signs a returning member in with the refresh token instead of a password. An automatic refresh doesn't count as
+ * activity, and keeps the saved profile if the bank rejects the refresh token.
  */
 export function useRefreshSession({ isAutomatic = false } = {}) {
   const store = useStore<RootState>();
@@ -27,7 +27,7 @@ export function useRefreshSession({ isAutomatic = false } = {}) {
       const outcome = await earlier;
       const { user, tokens } = selectSession(store.getState());
       const hasSuccessor = user?.id === asked.user?.id && tokens.refresh.value !== asked.tokens.refresh.value;
-      // One that was given up has ended without a word.
+      // A cancelled refresh has neither data nor an error. Then a new request is sent.
       if (outcome.data || (outcome.error && !hasSuccessor)) {
         return outcome;
       }
@@ -49,7 +49,7 @@ export function useRefreshSession({ isAutomatic = false } = {}) {
     );
     runningRefreshes.set(refreshToken, grant);
     const outcome = await grant.finally(() => runningRefreshes.delete(refreshToken));
-    // Another screen may have used the token up and stored its successor.
+    // If another screen has refreshed the token in the meantime, the profile must not be deactivated.
     const isStillOurs = selectSession(store.getState()).tokens.refresh.value === refreshToken;
     if (user && isStillOurs && !isAutomatic && outcome.error?.id === 'invalid_grant') {
       dispatch(deactivateProfile(user.id));

@@ -8,9 +8,8 @@ import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useRefreshSession } from './useRefreshSession';
 
 /**
- * Ends a session that the bank has ended. A 401 response may come from one service alone, so the member's own record is
- * requested next. Only if that is answered with 401 too, and the refresh token is no longer valid either, the session ends,
- * as after inactivity.
+ * Ends the session if the bank has ended it. A 401 response may come from a single service, so `me/` is requested next.
+ * The session only ends if this request fails with 401 and the token can't be refreshed.
  */
 export function useSessionCheck(): void {
   const store = useStore<RootState>();
@@ -19,7 +18,7 @@ export function useSessionCheck(): void {
 
   useEffect(() => {
     const readToken = () => selectToken(store.getState());
-    // The member may sign out, or another member in, while the responses are awaited.
+    // The token is compared, because the member may have signed out or switched profiles during the request.
     const isTokenRejected = async () => {
       const token = readToken();
       const [reply] = await Promise.allSettled([dispatch(fetchSigned('me/'))]);
@@ -32,7 +31,7 @@ export function useSessionCheck(): void {
         return true;
       }
       const { data, error } = await refresh();
-      // A new token that is rejected as well would otherwise be refreshed again and again.
+      // If the new token is rejected, the session ends. Otherwise it would be refreshed in an endless loop.
       return data ? isTokenRejected() : error?.id === 'invalid_grant' && token === readToken();
     };
     let isChecking = false;

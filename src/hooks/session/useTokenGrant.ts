@@ -4,7 +4,7 @@ import { type Action, type ApiError, getApiError, useRequestWithFeedback } from 
 import type { RootState } from '@/store/reducers';
 import { selectSessionId, type TokenResponse } from '@/store/slices/session';
 
-/** The tokens, which have been applied, or what the server said instead. Neither for whoever waits no longer. */
+/** The new tokens, already stored, or the server's error. Both are undefined after a cancelled sign-in. */
 export interface GrantOutcome {
   data?: TokenResponse;
   error?: ApiError;
@@ -13,9 +13,8 @@ export interface GrantOutcome {
 type ApplyTokens = (reply: TokenResponse) => void;
 
 /**
- * Asks for tokens and applies them. `send` never rejects. While a request is running every further one shares its
- * outcome, because a refresh token that is sent twice would be refused the second time. Somebody else who has come to the
- * screen since waits for no answer but their own.
+ * Requests tokens and applies them. `send` never rejects. Calls during a request of the same session share its outcome,
+ * because a refresh token is rejected the second time.
  */
 export function useTokenGrant() {
   const { send: sendRequest, loading } = useRequestWithFeedback();

@@ -3,7 +3,7 @@ import { type Action, type Cents, modules, useStoredRequest } from '@/library';
 import { actions, type StopsReply } from '@/store/slices/stopPayments';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
-/** One check is known by its amount too; a range by its first and last number. */
+/** A single check is identified by its number and amount, a range by its first and last number. */
 export type StopOrder = { min_check_number: string } & ({ amount: Cents } | { max_check_number: string });
 
 export const API = {
@@ -27,7 +27,7 @@ export function useFetchStopPayments() {
   });
 }
 
-/** Orders the bank not to pay, once, and promises how that ended. */
+/** Requests a stop payment. `send` resolves with the outcome. */
 export function usePostStopPayment() {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();

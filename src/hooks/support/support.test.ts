@@ -20,7 +20,7 @@ async function open() {
   return renderAppHook(useRequests, store);
 }
 
-test('the institution says how members reach it', async () => {
+test('the fetched reply time of the support team replaces the default', async () => {
   const { result, store } = await open();
   expect(selectSupportReplyTime(store.getState(), translateToEnglish)).toBe(
     'Typically replies within one business day',
@@ -32,7 +32,7 @@ test('the institution says how members reach it', async () => {
   expect(selectSupportDisclaimer(store.getState())).toMatch(/card numbers/);
 });
 
-test('holidays are days, and stay known when the bank fails', async () => {
+test('holidays are stored as dates, and stay stored if the next request fails', async () => {
   const { result, store } = await open();
   const newYear = `${new Date().getUTCFullYear()}-01-01`;
   await act(async () => {

@@ -11,19 +11,18 @@ const API = {
   fetchHolidays: (): Action => ({ url: 'support/schedules/holidays' }),
 };
 
-/** Loads how members reach the institution. */
 export function useFetchSupportInfo() {
   return useStoredRequest({ action: API.fetchInfo, store: actions.receiveInfo });
 }
 
-/** Loads the days on which payments rest. `send` resolves with the stored holidays, and rejects when they didn't come. */
+/** Fetches the bank holidays, on which no payments are processed. `send` resolves with the stored holidays. */
 export function useFetchHolidays() {
   const store = useStore<RootState>();
   const { sendAsync: sendRequest } = useStoredRequest({ action: API.fetchHolidays, store: actions.receiveHolidays });
   const send = useCallback(
     (callbacks?: RunProps<HolidaysReply>) => {
       const holidays = sendRequest(callbacks).then(() => selectHolidays(store.getState()));
-      // Most callers don't wait for them.
+      // Avoids an unhandled rejection, because most callers ignore the promise.
       holidays.catch(() => {});
       return holidays;
     },

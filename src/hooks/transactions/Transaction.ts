@@ -1,22 +1,22 @@
 import { type Account, apiHttpClient, type Cents, type Dollars, formatUtils } from '@/library';
 import { compareTransactionIds, type TransactionRecord } from '@/store/slices/transactionRecords';
 
-/** Sends a signed request of the signed-in member. */
+/** Sends a request with the signature of the signed-in member. */
 type SendRequest = (path: string, options: { method: string; payload?: object }) => Promise<unknown>;
 
-/** What screens write about a transaction. */
+/** The formatted texts of a transaction. */
 interface TransactionOverview {
   description: string;
-  /** With its sign: "+$50.00". */
+  /** Amount with its sign: "+$50.00". */
   amount: string;
-  /** "--" when the balance after the transaction isn't known. */
+  /** Balance after the transaction, or "--" if it is unknown. */
   resulting_balance: string;
-  /** The day it was posted, or made while it is pending: "March 7, 2024". */
+  /** Posting date, or creation date of a pending transaction: "March 7, 2024". */
   key_date: string;
   postedDate: string;
   createdDate: string;
   raw_description: string;
-  // What a loan payment was used for.
+  // The parts of a loan payment.
   principal: string;
   interest: string;
   escrow: string;
@@ -31,7 +31,7 @@ interface TransactionFields {
   amount: Cents;
   category?: string;
   check: TransactionRecord['check'] | '';
-  /** "3/7/2024", as is the posted date. */
+  /** Date in the format "3/7/2024", like `posted_date`. */
   creation_date: string;
   description?: string;
   raw_description?: string;
@@ -50,7 +50,7 @@ interface TransactionFields {
   raw: Partial<TransactionRecord>;
 }
 
-/** The choices when a search looks for one direction of money. */
+/** Filter options for a search: money out of or into the account. */
 export const SearchTransactionTypeOptions = [
   { display: 'Debit', value: 'debit' },
   { display: 'Credit', value: 'credit' },
@@ -91,7 +91,7 @@ function describe(record: TransactionRecord): TransactionOverview {
   };
 }
 
-/** A transaction as screens show it. They build it from the stored record when they draw it. */
+/** A transaction with formatted texts for screens, created from the stored record during the render. */
 export class Transaction {
   readonly account?: Account;
   readonly amount: Cents;
@@ -160,7 +160,10 @@ export class Transaction {
     });
   }
 
-  /** Works out the balances after pending transactions, upwards from the newest posted one. The newest stands first. */
+  /**
+   * Calculates the balances after pending transactions from the newest posted one. Expects the newest transaction
+   * first.
+   */
   static calculatePendingBalances(transactions: readonly Transaction[]): Transaction[] {
     let balance: Cents | null | undefined;
     for (const transaction of [...transactions].reverse()) {
@@ -172,7 +175,7 @@ export class Transaction {
     return [...transactions];
   }
 
-  /** Sorts the list itself: pending transactions first, and within both parts the newest. */
+  /** Sorts the list in place: pending transactions first, then posted ones, both from newest to oldest. */
   static sortByPostedDate(transactions: Transaction[]): Transaction[] {
     return transactions.sort(
       (one, other) =>

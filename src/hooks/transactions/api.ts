@@ -3,22 +3,22 @@ import { type Action, createRecordReader, paramsToQuery } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 
 export interface TransactionQuery {
-  /** All accounts when it is empty. */
+  /** All accounts if empty or undefined. */
   accountIds?: readonly string[];
-  /** Posted ones, pending ones, or both when it is absent. */
+  /** True for posted transactions, false for pending ones, and undefined for both. */
   settled?: boolean;
   searchQuery?: string;
   filter?: string;
   page?: number;
   perPage?: number;
-  /** The id of a transaction; the page begins with the next older one. */
+  /** Id of a transaction. The page starts with the next older one. */
   after?: string;
 }
 
-/** What a member may write on a transaction: one of the two at a time, whole. */
+/** A change of either the note or the whole list of tags. */
 export type TransactionChange = Pick<TransactionRecord, 'note'> | Pick<TransactionRecord, 'tags'>;
 
-/** Both sides of a check, each as Base64. */
+/** Base64-encoded images of both sides of a check. */
 export interface CheckImages {
   front?: string | null;
   back?: string | null;
@@ -32,7 +32,7 @@ export function readCheckImages(reply: unknown): CheckImages {
   return readReply(reply).check_images ?? {};
 }
 
-/** The bank may have to ask its core system first. */
+/** Long timeout, because the bank may have to query its core banking system. */
 const LIST_TIMEOUT_MS = 90_000;
 
 function getStatusSearchTerm(settled?: boolean): string {
@@ -55,7 +55,7 @@ export function buildUrl({ accountIds = [], settled, searchQuery = '', ...paging
   return `${prefix}transactions/?${query}`;
 }
 
-/** The newest posted transactions, and all that are pending. */
+/** Returns the queries for the newest posted transactions and for all pending ones. */
 export function getHistoryQueries(
   accountIds?: readonly string[],
 ): [settled: TransactionQuery, pending: TransactionQuery] {

@@ -4,7 +4,7 @@ import type { TransactionRecord } from '@/store/slices/transactionRecords';
 
 const translateToEnglish: Translate = (_id, english) => english;
 
-/** Not every check is described, but each has a number. */
+/** Returns the description of the transaction. A check without a description is named by its number: "Check 1042". */
 export function getTransactionName({ description, source, check }: TransactionRecord, t = translateToEnglish): string {
   const name = formatUtils.removeExtraSpaces(description);
   if (name) {

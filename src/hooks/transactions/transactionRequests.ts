@@ -24,13 +24,13 @@ import { API, type CheckImages, readCheckImages, type TransactionChange, type Tr
 import { Transaction } from './Transaction';
 
 interface AccountsOption {
-  /** All accounts without it. `send` keeps its identity while the list does. */
+  /** All accounts if undefined. `send` is stable as long as this list is. */
   accountIds?: readonly string[];
 }
 
 type Paging = Pick<TransactionQuery, 'page' | 'perPage' | 'after'>;
 
-/** Whoever asks takes the transactions from the reply. */
+/** Fetches transactions without storing them. Callers use the response. */
 export function useFetchTransactions() {
   const {
     send: sendRequest,
@@ -49,7 +49,7 @@ export function useFetchTransactions() {
   return useObjectMemo({ send, data, loading, status });
 }
 
-/** Stores pages of posted transactions. */
+/** Fetches and stores pages of posted transactions. */
 export function useFetchSettledTransactions({ accountIds }: AccountsOption = {}) {
   const {
     send: sendRequest,
@@ -74,13 +74,13 @@ export function useFetchSettledTransactions({ accountIds }: AccountsOption = {})
   return useObjectMemo({ send, loading, status });
 }
 
-/** Stores the newest posted transactions of all accounts. */
+/** Fetches and stores the newest posted transactions of all accounts. */
 export function useFetchRecentTransactions() {
   const { send: sendPage, loading, status } = useFetchSettledTransactions();
   const { getState } = useStore<RootState>();
   const send = useCallback(() => {
     const state = getState();
-    // The newest may all be of accounts that the member has hidden. Then more are needed for a few to show.
+    // The newest transactions may belong to hidden accounts. Then a larger page is needed to fill the list.
     const isShort =
       selectHiddenAccountIds(state).length > 0 && selectRecentActivity(state).length < MAX_ACTIVITY_LENGTH;
     sendPage({ page: 1, perPage: isShort ? TRANSACTIONS_PER_PAGE : MAX_ACTIVITY_LENGTH });
@@ -88,7 +88,7 @@ export function useFetchRecentTransactions() {
   return useObjectMemo({ send, loading, status });
 }
 
-/** Stores all that is pending now in place of what was. */
+/** Fetches the pending transactions, which replace the stored ones. */
 export function useFetchPendingTransactions({ accountIds }: AccountsOption = {}) {
   const {
     send: sendRequest,
@@ -105,7 +105,7 @@ export function useFetchPendingTransactions({ accountIds }: AccountsOption = {})
   return useObjectMemo({ send, loading, status });
 }
 
-/** Hands on what is found, page by page, and stores nothing. */
+/** Searches posted transactions and passes each page of results to `onFound`. The results aren't stored. */
 export function useSearchSettledTransactions(
   accountId: string | undefined,
   onFound: (transactions: TransactionRecord[]) => void,
@@ -124,7 +124,7 @@ export function useSearchSettledTransactions(
   return useObjectMemo({ send, loading, status });
 }
 
-/** The pictures of a check, each as Base64. They stay with the hook, and without them there is nothing to tell. */
+/** Fetches the images of a check into local state. Errors are reported, but not shown to the member. */
 export function useFetchCheckImages() {
   const [images, setImages] = useState<CheckImages>({});
   const { send, loading, status } = useStoredRequest({
@@ -135,7 +135,7 @@ export function useFetchCheckImages() {
   return useObjectMemo({ send, images, loading: loading || status === 'idle' });
 }
 
-/** Asks for the page of the history that holds a transaction. The bank tells of none alone. */
+/** Creates a request for the history page with the transaction. There is no endpoint for a single transaction. */
 function createFetchPageContaining(transactionId: string, state: RootState): Action {
   const accountId = selectTransactionsById(state)[transactionId]?.account_id;
   const newer = selectTransactionsForAccount(state, accountId).filter(
@@ -149,19 +149,23 @@ function findInPage(page: TransactionsReply, transactionId: string): Transaction
   return readPage(page).transactions.find(({ id }) => id === transactionId);
 }
 
-/** The history of its account tells what a transaction holds too. */
+/**
+ * Running requests for the URL in `listedAt` are repeated after the update, because they may return the old note or
+ * tags.
+ */
 function createUpdate(transactionId: string, change: TransactionChange, state: RootState): Action {
   return { ...API.updateOne(transactionId, change), listedAt: createFetchPageContaining(transactionId, state).url };
 }
 
-/** Saves a note or the tags. */
+/** Saves the note or the tags of a transaction. */
 export function useUpdateTransactionRequest() {
   const { getState } = useStore<RootState>();
   return useStoredRequest({
     action: (id: string, change: TransactionChange) => createUpdate(id, change, getState()),
     store({ transaction }: { transaction: TransactionRecord }, [id, change]) {
       const { note, tags } = selectTransactionsById(getState())[id] ?? transaction;
-      // The other of the two is saved beside it, and a late answer still has it as it was.
+      // The note and the tags are saved separately. A response may contain an old value of the other field, so the
+      // stored one is kept.
       return transactionActions.receive({
         transaction: { ...transaction, ...('note' in change ? { tags } : { note }) },
       });
@@ -183,8 +187,8 @@ export function useUpdateTransactionRequest() {
 }
 
 /**
- * Tags are sent as a whole list. This lets a save leave those alone that somebody else has added or removed meanwhile. It is
- * given every list that the bank may have had from the member before.
+ * Returns the `readFirst` option for saving tags. It fetches the current list first, to preserve tags that a colleague
+ * has added or removed. `before` contains all lists that the member may already have saved.
  */
 export function useCurrentTags(transactionId: string) {
   const { getState } = useStore<RootState>();

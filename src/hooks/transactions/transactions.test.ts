@@ -26,18 +26,22 @@ test.each<[string, TransactionQuery, url: string]>([
     'accounts/a1,a2/transactions/?q=+is%3Asettled&per_page=40&after=t9',
   ],
   [
-    'the newest of all accounts',
+    'the newest transactions of all accounts',
     { settled: true, page: 1, perPage: 5 },
     'transactions/?q=+is%3Asettled&page=1&per_page=5',
   ],
   [
-    'a search',
+    'a search with special characters',
     { settled: true, searchQuery: 'coffee & cake', filter: 'x' },
     'transactions/?q=coffee+%26+cake+is%3Asettled&filter=x',
   ],
-  ['everything', {}, 'transactions/?q=+'],
-  ['an id that is none', { accountIds: ['../transfers'] }, 'accounts/..%2Ftransfers/transactions/?q=+'],
-])('the address of %s', (_name, query, url) => {
+  ['all transactions', {}, 'transactions/?q=+'],
+  [
+    'an invalid account id, which is escaped',
+    { accountIds: ['../transfers'] },
+    'accounts/..%2Ftransfers/transactions/?q=+',
+  ],
+])('`buildUrl` returns the URL for %s', (_name, query, url) => {
   expect(buildUrl(query)).toBe(url);
 });
 
@@ -55,38 +59,50 @@ const spread = (principal_amount?: number | null) => ({
 inEachTimeZone(() => {
   test.each<[string, Partial<TransactionRecord>, shown: object]>([
     [
-      'posted late in the day',
+      'that was posted late in the evening keeps its date',
       {},
       { posted_date: '3/7/2024', isPending: false, overview: { key_date: 'March 7, 2024', amount: '-$1,234.56' } },
     ],
     [
-      'pending',
+      'without a posting date is pending',
       { settled_at: null },
       { posted_date: '', isPending: true, overview: { key_date: 'March 6, 2024', postedDate: '' } },
     ],
     [
-      'of an unknown beginning',
+      'without a creation date shows its posting date',
       { created_at: undefined },
       { creation_date: '', overview: { key_date: 'March 7, 2024' } },
     ],
-    ['a credit', { amount: 5000 }, { overview: { amount: '+$50.00' } }],
-    ['without a balance', { ledger_balance: null }, { overview: { resulting_balance: '--' } }],
+    ['with a positive amount has a plus sign', { amount: 5000 }, { overview: { amount: '+$50.00' } }],
+    ['without a balance shows two dashes', { ledger_balance: null }, { overview: { resulting_balance: '--' } }],
     [
-      'with a balance that could not be worked out',
+      'with an invalid balance shows two dashes',
       { ledger_balance: Number.NaN },
       { overview: { resulting_balance: '--' } },
     ],
-    ['that took the last cent', { ledger_balance: 0 }, { overview: { resulting_balance: '$0.00' } }],
-    ['in an overdrawn account', { ledger_balance: -500 }, { overview: { resulting_balance: '-$5.00' } }],
-    ['in wide letters', { description: 'A   B\tC' }, { overview: { description: 'A B\tC' } }],
-    ['a loan payment, in dollars', spread(12.5), { overview: { principal: '$12.50', interest: '' } }],
-    ['a loan payment without principal', spread(null), { overview: { principal: '$0.00' } }],
+    ['with a balance of zero shows the balance', { ledger_balance: 0 }, { overview: { resulting_balance: '$0.00' } }],
+    [
+      'in an overdrawn account shows a negative balance',
+      { ledger_balance: -500 },
+      { overview: { resulting_balance: '-$5.00' } },
+    ],
+    [
+      'with repeated spaces in its description shows single spaces',
+      { description: 'A   B\tC' },
+      { overview: { description: 'A B\tC' } },
+    ],
+    [
+      'of a loan shows the paid principal in dollars',
+      spread(12.5),
+      { overview: { principal: '$12.50', interest: '' } },
+    ],
+    ['of a loan shows zero if the principal is null', spread(null), { overview: { principal: '$0.00' } }],
   ])('a transaction %s', (_name, fields, shown) => {
     expect(Transaction.deserialize({ ...RECORD, ...fields })).toMatchObject(shown);
   });
 });
 
-test('models sort and infer their balances as the store does', () => {
+test('pending transactions are sorted first, and their balances are calculated from the posted ones', () => {
   const pending = (id: string, amount: number) => ({ ...RECORD, id, amount, settled_at: null });
   const records = [{ ...RECORD, ledger_balance: 10000 }, pending('t2', -500), pending('t3', -300)];
   const list = Transaction.sortByPostedDate(records.map((record) => Transaction.deserialize(record)));
@@ -111,7 +127,7 @@ function useRequests() {
   };
 }
 
-test('pages follow each other without a gap, and a note stays with its transaction', async () => {
+test('the second page of transactions is added to the first, and a saved note is stored', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(useRequests, store);
@@ -132,7 +148,7 @@ test('pages follow each other without a gap, and a note stays with its transacti
   expect(shown.current).toMatchObject({ id: newest, note: 'For the school' });
 });
 
-test('a page that was already on its way takes no new note away', async () => {
+test("a page that was requested before a note was saved doesn't overwrite the note", async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(useRequests, store);
@@ -150,7 +166,7 @@ test('a page that was already on its way takes no new note away', async () => {
   expect(store.getState().transactions.byId[id]?.note).toBe('For the school');
 });
 
-test('what has arrived at the bank is pending here after the next request', async () => {
+test("fetching the pending transactions of one account doesn't add those of other accounts", async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(useRequests, store);
@@ -161,6 +177,5 @@ test('what has arrived at the bank is pending here after the next request', asyn
   await bank.book({ description: 'Bakery', isPending: true });
   await act(async () => result.current.pendingOfOne.send());
   await waitFor(() => expect(readPending()['ada-checking']?.[0]).toMatchObject({ description: 'Bakery' }));
-  // Only one account was asked for.
   expect(readPending()).not.toHaveProperty('ada-household');
 });

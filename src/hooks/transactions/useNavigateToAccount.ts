@@ -6,14 +6,14 @@ import { useNavigate } from '../navigation/useNavigate';
 import { API as scheduledAPI } from '../scheduledTransfers/api';
 import { API, getHistoryQueries } from './api';
 
-/** Opens an account. Its history and what stands above it are on their way by the time that its screen is drawn. */
+/** Returns a function that opens an account and prefetches the data for its screen. */
 export function useNavigateToAccount(): (id: string) => void {
   const { isFocused } = useNavigation();
   const { navigate } = useNavigate();
   const sendAhead = usePrefetch();
   return useCallback(
     (id) => {
-      // After a second press, nobody would ask any more.
+      // The second tap of a double tap doesn't prefetch, because no screen would use the responses.
       if (isFocused()) {
         sendAhead(
           accountsAPI.fetch(id),
