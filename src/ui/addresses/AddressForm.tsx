@@ -11,7 +11,6 @@ interface AddressFormProps {
   onSubmit(address: AddressFormValues): unknown;
 }
 
-/** A card on which a whole address can be changed. */
 export function AddressForm({ address, onSubmit }: AddressFormProps) {
   const { t } = useL10n();
   return (

@@ -26,15 +26,15 @@ interface TextBinding {
 }
 
 interface AddressFormPartProps {
-  /** Of the street, the apartment and the city. */
+  /** Maximum length of the street, apartment and city. */
   maxLength?: number;
   testIDPrefix?: string;
-  /** Gets the address on one line, for the screen that reviews it. */
+  /** Called with the address on one line, for a review screen. */
   onDisplay?(address: string): void;
-  /** Gets the values of the form around it, at first and after each change. */
+  /** Called with the form's values, initially and after each change. */
   handleChanges?(values: AddressFormValues): void;
   hideCountryCode?: boolean;
-  /** Bind single fields to another form, as `formAdapters` do. */
+  /** Props that bind individual fields to another form. `formAdapters` returns them. */
   fieldProps?: Partial<Record<'streetAddress' | 'streetAddress2' | 'city' | 'zipCode', TextBinding>> & {
     state?: Partial<DropdownProps<string>>;
   };
@@ -43,7 +43,7 @@ interface AddressFormPartProps {
 
 const Field = makeField<AddressFormValues>();
 
-/** The fields of a postal address, inside a form of the kit. The form's schema takes their rules from `AddressSchema`. */
+/** The fields of a postal address, for use inside a `Form`. `AddressSchema` contains their validation rules. */
 export const AddressFormPart = memo(function AddressFormPart({
   maxLength,
   testIDPrefix = '',
@@ -61,7 +61,7 @@ export const AddressFormPart = memo(function AddressFormPart({
   useEffect(() => tellDisplay(display), [display]);
   useEffect(() => tellChanges(values), [values]);
 
-  // Beside the city, the closed field for the state has no room for more than its code.
+  // Beside the city, the state field only has space for the two-letter code.
   const isStateNarrow = !useIsLargeText() && !hideCountryCode;
 
   const city = (
@@ -178,7 +178,7 @@ export const AddressFormPart = memo(function AddressFormPart({
   );
 });
 
-/** Two fields beside each other, the first twice as wide. Large texts need a line for each. */
+/** Places two fields side by side, the first one twice as wide. With a large font size, the fields are stacked. */
 function FormRow({ children }: { children: ReactNode }) {
   const isLarge = useIsLargeText();
   return (
@@ -192,8 +192,8 @@ function FormRow({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
-  // As far from the next field as a text field is. An error brings its own space.
+  // The same bottom margin as a text field. With an error, the dropdown adds its own margin.
   apart: { marginBottom: 20 },
-  // The names of states need more room than their codes, and take it below the city.
+  // The open list shows full state names, so it is wider than the state field and extends below the city.
   wideList: { alignSelf: 'flex-end', width: 240 },
 });

@@ -16,20 +16,24 @@ const HOME = {
 };
 
 test.each([
-  ['whole', {}, '8 Sugarhouse Lane Apt 4 Maple River, VT 05401-1234, US'],
+  ['with all fields', {}, '8 Sugarhouse Lane Apt 4 Maple River, VT 05401-1234, US'],
   ['without an apartment', { streetAddress2: ' ' }, '8 Sugarhouse Lane Maple River, VT 05401-1234, US'],
-  ['abroad', { state: 'QC', zipCode: 'H2X 1Y4', country: 'CA' }, '8 Sugarhouse Lane Apt 4 Maple River, QC H2X 1Y4, CA'],
-  ['of a state alone', { streetAddress: '', streetAddress2: '', city: '', zipCode: '', country: '' }, 'VT'],
-])('an address %s is told on one line', (_name, changes, line) => {
+  [
+    'in another country',
+    { state: 'QC', zipCode: 'H2X 1Y4', country: 'CA' },
+    '8 Sugarhouse Lane Apt 4 Maple River, QC H2X 1Y4, CA',
+  ],
+  ['with only a state', { streetAddress: '', streetAddress2: '', city: '', zipCode: '', country: '' }, 'VT'],
+])('formatAddressText returns an address %s on one line', (_name, changes, line) => {
   expect(formatAddressText({ ...HOME, ...changes })).toBe(line);
 });
 
-test('long names of states are shortened', () => {
+test('state names of more than 15 characters are truncated, but keep their code', () => {
   const names = ['District of Columbia (DC)', 'Massachusetts (MA)', 'California (CA)'];
   expect(names.map(truncateStateName)).toEqual(['District of Col... (DC)', 'Massachusetts (MA)', 'California (CA)']);
 });
 
-test('an address is checked before it is handed on, with the digits of its zip code', async () => {
+test('the address form rejects an empty zip code, and submits a valid one without its hyphen', async () => {
   const onSubmit = jest.fn();
   await renderInApp(<AddressForm address={HOME} onSubmit={onSubmit} />);
   await userEvent.clear(screen.getByTestId('form-address-zip-input'));
@@ -41,7 +45,7 @@ test('an address is checked before it is handed on, with the digits of its zip c
   expect(onSubmit.mock.calls).toEqual([[{ ...HOME, zipCode: '054029999' }, expect.anything()]]);
 });
 
-test('the states are listed by their names, also where the chosen one shows its code alone', async () => {
+test('the state field shows only the code of the selected state, but its open list shows full names', async () => {
   await renderInApp(
     <Form initialValues={HOME} onSubmit={() => {}}>
       {() => <AddressFormPart />}
@@ -55,7 +59,7 @@ test('the states are listed by their names, also where the chosen one shows its 
 test.each([
   ['H2X 1Y4', ''],
   ['05401', '05401'],
-])('who chooses a state moves home from abroad, where "%s" becomes "%s"', async (zipCode, kept) => {
+])('selecting a US state changes the country to US, and the zip code "%s" to "%s"', async (zipCode, kept) => {
   const onChange = jest.fn();
   await renderInApp(
     <Form initialValues={{ ...HOME, state: 'QC', zipCode, country: 'CA' }} onSubmit={() => {}}>
@@ -78,7 +82,7 @@ function PayeeAddress({ onChange }: { onChange(address: object): void }) {
   );
 }
 
-test('a field that is bound to another form shows and changes that one', async () => {
+test('an address field that is bound to another form changes only the value in that form', async () => {
   const onChange = jest.fn();
   await renderInApp(
     <payeeForm.Provider>

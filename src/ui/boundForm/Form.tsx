@@ -17,33 +17,33 @@ import { type FormAction, useSubmission } from './useSubmission';
 import { type FieldErrors, validateFields } from './validateFields';
 
 export interface FormHandle {
-  /** What is wrong, by field, and nothing when the form can be submitted. */
+  /** Returns the errors by field, or undefined if the form is valid. */
   validate(): FieldErrors | undefined;
-  /** Sets the fields to null. */
+  /** Sets all fields to null. */
   onClearForm(): void;
 }
 
 export interface FormProps {
-  /** The values by field. `ignoreWarnings` holds the server's warnings, once it has warned and would do it all the same. */
+  /** The values by field. After a response with only warnings, `ignoreWarnings` contains them for the next attempt. */
   data?: object;
-  /** Is given what has changed, which the owner merges into `data`. */
-  // Written as a method, so that an owner may say which fields it expects.
+  /** Called with the changed fields, which the parent merges into `data`. */
+  // A method, so that TypeScript lets a parent declare only the fields that it expects.
   onChange?(patch: object): void;
   actions?: FormAction | readonly FormAction[];
-  /** Take the place of the form's own: a text for the whole form, or a map by field. */
+  /** Replace the form's own errors: a string for the whole form, or an object with the errors by field. */
   errors?: string | object | null;
-  /** Empties the fields after a success. */
+  /** Clears the fields after a successful submission. */
   submitClear?: boolean;
-  /** The label of an action that is submitted as soon as the form appears. */
+  /** Label of the action that is submitted on mount. */
   onMountSubmit?: string;
-  /** Its keys are emptied with the fields. */
+  /** An object whose keys are cleared together with the fields. */
   type?: object;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
   actionBarStyle?: StyleProp<ViewStyle>;
-  /** Of the row of buttons. */
+  /** Test ID of the row of buttons. */
   testID?: string;
-  /** English without it. */
+  /** Translates a text. The form is in English if undefined. */
   getString?(id: string, values: Record<string, string> | null, fallback: string): string;
   ref?: Ref<FormHandle>;
   children?: ReactNode;
@@ -51,7 +51,7 @@ export interface FormProps {
 
 type GetString = NonNullable<FormProps['getString']>;
 
-/** The text below the form. */
+/** Returns the error message below the form, or undefined if there is none. */
 function getFormErrorText(
   errors: unknown,
   getString: GetString,
@@ -75,7 +75,7 @@ function getFormErrorText(
     .join(', ');
 }
 
-/** The form without the member's language. */
+/** The form without translations, which `Form` adds. */
 export function BaseForm({
   data = {},
   onChange,
@@ -190,8 +190,8 @@ export function BaseForm({
 }
 
 /**
- * The form of the older screens. It keeps no values: every element inside it that `bindField` has given a field shows
- * what its owner's `data` holds for that field, and is checked when an action is submitted.
+ * The form of the older screens. The parent stores the values in `data`. Each element with the props of `bindField`
+ * shows the value of one field, and is validated when an action is submitted.
  */
 export function Form(props: FormProps) {
   const { t } = useL10n();
@@ -200,7 +200,7 @@ export function Form(props: FormProps) {
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', gap: 8 },
-  // Large labels don't fit beside each other.
+  // With a large font size, the buttons don't fit side by side.
   stacked: { flexDirection: 'column', gap: 0 },
   action: { flex: 1 },
 });

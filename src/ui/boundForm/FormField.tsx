@@ -12,11 +12,11 @@ import type { FocusOrder } from './focusOrder';
 interface FormFieldProps {
   element: BoundElement;
   value: unknown;
-  /** A text, several, or a map for a form inside the form. */
+  /** A string, an array of strings, or an object with the errors of a nested form. */
   error: unknown;
   labelStyle?: StyleProp<TextStyle>;
   onChange(patch: object): void;
-  /** The member pressed the return key in the last text input. */
+  /** Called when the member presses Return in the last text input. */
   onEnd(): void;
   position: number;
   focusOrder: FocusOrder;
@@ -31,13 +31,13 @@ function readDay(value: unknown): string | undefined {
   return value instanceof Date || (typeof value === 'string' && value) ? days.toDateString(value) : undefined;
 }
 
-/** The local midnight with which a day begins. */
+/** Returns midnight of a day such as "2024-03-05" in the local time zone. */
 function toLocalDate(day: string): Date {
   const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
   return new Date(year, month - 1, date);
 }
 
-/** What the form gives an element, by its kind. The element's own callbacks are called too. */
+/** Returns the props that bind an element to its field. They also call the element's own callbacks. */
 function getInputProps(kind: InputKind | undefined, { element, value, error, onChange, ...form }: FormFieldProps) {
   const { field, ...own } = element.props;
   const set = (next: unknown) => onChange({ [field]: next });
@@ -91,7 +91,7 @@ function getInputProps(kind: InputKind | undefined, { element, value, error, onC
       return {
         label,
         ...(kind === 'masked' && { inputLabel: own.inputLabel ?? label }),
-        // Without a value the field would keep what was typed.
+        // With an undefined value, the input would still show its text after the form is cleared.
         value: value ?? '',
         error: errorText,
         style,
@@ -121,7 +121,7 @@ function FieldError({ field, error }: { field?: string; error: string }) {
   );
 }
 
-/** A bound element with its label above and its error below, unless it draws them itself. */
+/** An input with its label above and its error below, unless the input renders them itself. */
 export function FormField(props: FormFieldProps) {
   const { element, labelStyle } = props;
   const { label, renderTextInput } = element.props;

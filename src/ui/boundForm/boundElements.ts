@@ -7,31 +7,28 @@ import {
   type ReactNode,
 } from 'react';
 
-/** Written as a method, so that a check may say which data it expects. */
+/** `validate` is a method, so that TypeScript lets a validator declare only the data that it expects. */
 interface Checking {
-  /**
-   * Says what is wrong with a field: a text, an error, or a map of texts for a form inside the form. Nothing, or something
-   * empty, when all is well.
-   */
+  /** Returns the error: a string, an Error, or an object for a nested form. Any empty result means that it is valid. */
   validate(data: object, field: string, typeName: string): unknown;
 }
 
 interface Binding<Label> extends Partial<Checking> {
-  /** Stands above the input. */
+  /** Rendered above the input. */
   label?: Label;
 }
 
 interface BoundProperties<Label> extends Binding<Label> {
   field: string;
-  /** Never set. Every element takes one, which lets these properties be given to any. */
+  /** Never set. TypeScript accepts these props on any element, because all elements have a `key`. */
   key?: undefined;
 }
 
 export type BoundElement = ReactElement<Binding<ReactNode> & { field: string; [property: string]: unknown }>;
 
 /**
- * The properties that bind an element to a field of its form: `<VTextInput {...bindField('email', { label: 'Email' })} />`.
- * Without a `validate` the field must be filled in.
+ * Returns the props that bind an element to a field of its form. Without `validate`, the field is required.
+ * `<VTextInput {...bindField('email', { label: 'Email' })} />`
  */
 export function bindField<Label extends string | ReactElement = string>(
   field: string,
@@ -44,7 +41,7 @@ function isBoundElement(node: ReactNode): node is BoundElement {
   return isValidElement<{ field?: unknown }>(node) && typeof node.props.field === 'string';
 }
 
-/** The bound elements at any depth, in the order of the layout. What is inside of one is its own business. */
+/** Returns the bound elements at any depth, in layout order, but not those inside another bound element. */
 export function listBoundElements(children: ReactNode): BoundElement[] {
   return Children.toArray(children).flatMap((child) => {
     if (isBoundElement(child)) {
@@ -54,7 +51,7 @@ export function listBoundElements(children: ReactNode): BoundElement[] {
   });
 }
 
-/** The same layout with something else in the place of each bound element. */
+/** Returns the same layout, with each bound element replaced by the result of `replace`. */
 export function replaceBoundElements(children: ReactNode, replace: (element: BoundElement) => ReactNode): ReactNode[] {
   const replaced = Children.map(children, (child) => {
     if (isBoundElement(child)) {
@@ -68,7 +65,7 @@ export function replaceBoundElements(children: ReactNode, replace: (element: Bou
   return replaced ?? [];
 }
 
-/** What a record holds under the name of a field, and never what all records have. */
+/** Returns the field's value. Inherited properties, such as `constructor`, are ignored. */
 export function readField(record: unknown, field: string): unknown {
   return typeof record === 'object' && record !== null && Object.hasOwn(record, field)
     ? Reflect.get(record, field)

@@ -40,7 +40,7 @@ const NAMES = (
   </View>
 );
 
-test('a form is sent once all its fields are filled in, and one submission runs at a time', async () => {
+test('a form with an empty field is not submitted, and a double tap submits a complete form once', async () => {
   const callbacks: SubmitCallback[] = [];
   const onSubmit = jest.fn((submitCallback: SubmitCallback) => callbacks.push(submitCallback));
   await renderInApp(
@@ -70,16 +70,40 @@ test('a form is sent once all its fields are filled in, and one submission runs 
 });
 
 test.each<[string, unknown, string[]]>([
-  ['a text', refuse({ message: 'Not today.' }), ['Not today.']],
-  ['texts by field', refuse({ message: { first_name: ['Too short', 'Too plain'] } }), ['Too short, Too plain', BLOCK]],
-  ['a text for all fields', refuse({ message: { last_name: 'No', non_field_errors: ['Who?'] } }), ['No', 'Who?']],
-  ['a stack trace beside a text', refuse({ message: { last_name: ['Too short', 'KeyError: "Bob"'] } }), ['Too short']],
-  ['a coded error', refuse({ errors: [{ code: 'closed', description: 'It is closed.' }] }), ['It is closed.']],
-  ['a page instead of JSON', refuse('<html>'), ['An error has occurred, try again later']],
-  ['the name of the status', refuse({ message: 'Forbidden' }, 403), ['An error has occurred, try again later']],
-  ['no answer', new Error('offline'), ['An error has occurred, try again later']],
-  ['nothing at all', undefined, ['An error has occurred, try again later']],
-])('a server that refuses with %s', async (_name, error, texts) => {
+  ['the message of the error response', refuse({ message: 'Not today.' }), ['Not today.']],
+  [
+    'the messages by field below their fields',
+    refuse({ message: { first_name: ['Too short', 'Too plain'] } }),
+    ['Too short, Too plain', BLOCK],
+  ],
+  [
+    'the `non_field_errors` below the form',
+    refuse({ message: { last_name: 'No', non_field_errors: ['Who?'] } }),
+    ['No', 'Who?'],
+  ],
+  [
+    'the messages for members without the stack trace beside them',
+    refuse({ message: { last_name: ['Too short', 'KeyError: "Bob"'] } }),
+    ['Too short'],
+  ],
+  [
+    'the description of a coded error',
+    refuse({ errors: [{ code: 'closed', description: 'It is closed.' }] }),
+    ['It is closed.'],
+  ],
+  ['a general error for an HTML response', refuse('<html>'), ['An error has occurred, try again later']],
+  [
+    'a general error for a message that only names the status code',
+    refuse({ message: 'Forbidden' }, 403),
+    ['An error has occurred, try again later'],
+  ],
+  ['a general error after a network failure', new Error('offline'), ['An error has occurred, try again later']],
+  [
+    'a general error for a promise that rejects without a reason',
+    undefined,
+    ['An error has occurred, try again later'],
+  ],
+])('after a failed submission, the form shows %s', async (_name, error, texts) => {
   const onSubmit = () => Promise.reject(error);
   await renderInApp(
     <Owner actions={{ label: 'Save', onSubmit }} initial={{ firstName: 'A', lastName: 'L' }}>
@@ -93,7 +117,7 @@ test.each<[string, unknown, string[]]>([
   expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled();
 });
 
-test('a date that was only begun is not said to be missing', async () => {
+test('an incomplete date shows "Please enter a valid date" instead of "Must be filled in"', async () => {
   await renderInApp(
     <Owner actions={{ label: 'Save', onSubmit: async () => {} }}>
       <InputMasked {...bindField('birthday', { label: 'Birthday' })} type="dob" />
@@ -107,13 +131,13 @@ test('a date that was only begun is not said to be missing', async () => {
   expect(screen.queryByText(REQUIRED)).toBeNull();
 });
 
-test('an error that was reported stays when the promise is fulfilled after it', async () => {
+test('an error passed to `submitCallback` is still shown after the promise of `onSubmit` has resolved', async () => {
   const onSubmit = async (submitCallback: SubmitCallback) => submitCallback(refuse({ message: 'Not today.' }));
   await renderInApp(<Owner actions={{ label: 'Save', onSubmit }} onMountSubmit="Save" />);
   expect(await screen.findByText('Not today.')).toBeOnTheScreen();
 });
 
-test('what the server only warns of can be sent again', async () => {
+test('after a response with only warnings, the member can submit the form again and ignore the warnings', async () => {
   const sent: unknown[] = [];
   const onSubmit = async () => {
     sent.push(data.ignoreWarnings);
@@ -128,7 +152,7 @@ test('what the server only warns of can be sent again', async () => {
   expect(screen.queryByText('That is a lot.')).toBeNull();
 });
 
-describe('the return key', () => {
+describe('submitting with the keyboard', () => {
   const renderNames = async (initial: object, anchor?: boolean) => {
     const action = { label: 'Save', onSubmit: jest.fn(async () => {}) } satisfies FormAction;
     await renderInApp(
@@ -141,19 +165,19 @@ describe('the return key', () => {
     return action.onSubmit;
   };
 
-  test('submits a valid form from its last input', async () => {
+  test('Return in the last text input submits a valid form', async () => {
     expect(await renderNames({ firstName: 'Ada', lastName: 'L' })).toHaveBeenCalledTimes(1);
   });
-  test('says nothing of an invalid one', async () => {
+  test('Return in the last text input neither submits an invalid form nor shows errors', async () => {
     expect(await renderNames({ lastName: 'L' })).not.toHaveBeenCalled();
     expect(screen.queryByText(REQUIRED)).toBeNull();
   });
-  test('submits nothing where something else follows', async () => {
+  test('Return in the last text input does not submit the form if another element follows', async () => {
     expect(await renderNames({ firstName: 'Ada', lastName: 'L' }, true)).not.toHaveBeenCalled();
   });
 });
 
-test('a form inside the form has its errors in its own fields', async () => {
+test('a nested form shows its validation errors below its own fields', async () => {
   const validate = ({ owner }: { owner?: { email?: string } }) => !owner?.email && { email: 'Whose?' };
   await renderInApp(
     <Owner actions={{ label: 'Save', onSubmit: async () => {} }} initial={{ owner: { name: 'Ada' } }}>
@@ -169,7 +193,7 @@ test('a form inside the form has its errors in its own fields', async () => {
 });
 
 inEachTimeZone(() => {
-  test('a calendar marks the local day and gives one back', async () => {
+  test('a calendar shows the stored date and stores a selected day, both in the local time zone', async () => {
     const Calendar = setInputKind(
       ({ date, onSelect }: { date?: string; onSelect?(day: string): void }) => (
         <Button label={date ?? 'none'} onPress={() => onSelect?.('2024-03-10')} />
@@ -187,7 +211,7 @@ inEachTimeZone(() => {
   });
 });
 
-test('a picker begins with its first value', async () => {
+test('a picker without a value stores the value of its first item', async () => {
   await renderInApp(
     <Owner>
       <PickerCollapsable {...bindField('cover')} testAndroid>

@@ -3,11 +3,11 @@ interface Place {
   isTextInput: boolean;
 }
 
-/** Remembers the elements of a form by their place in it, and leads the return key from one to the next. */
+/** Stores the elements of a form by position, so that the Return key can focus the next text input. */
 export function createFocusOrder() {
   const places = new Map<number, Place>();
   return {
-    /** For a `ref`. */
+    /** For the ref callback of an element. Returns the cleanup function. */
     attach(position: number, isTextInput: boolean, element: object | null) {
       if (element) {
         places.set(position, { element, isTextInput });
@@ -16,7 +16,7 @@ export function createFocusOrder() {
         places.delete(position);
       };
     },
-    /** Whether the form ends here. One with something else behind its last text input doesn't. */
+    /** Focuses the next text input, or the last element if there is none. Returns false after the last element. */
     focusNext(position: number): boolean {
       const later = [...places].filter(([other]) => other > position).sort(([one], [other]) => one - other);
       const next = later.find(([, { isTextInput }]) => isTextInput) ?? later.at(-1);

@@ -2,9 +2,9 @@ import { formatUtils, getErrorResponse, getMemberFacingText } from '@/library';
 import type { FieldErrors } from './validateFields';
 
 interface Failure {
-  /** For the whole form, or by field. */
+  /** One or more messages for the whole form, or an object with the errors by field. */
   errors: string | readonly unknown[] | FieldErrors;
-  /** The server would do it all the same, if these are sent back to it. */
+  /** If the request is repeated with these warnings, the server accepts it. */
   warnings?: readonly unknown[];
 }
 
@@ -18,7 +18,7 @@ function readBody(error: unknown): { message?: unknown; errors?: unknown; warnin
   }
 }
 
-/** The server writes first_amount where a form may say firstAmount. */
+/** Adds each error under its camel-case name, because the server returns "first_amount" for the field "firstAmount". */
 function addCamelCaseNames(errors: object): FieldErrors {
   const entries = Object.entries(errors);
   return Object.fromEntries([...entries, ...entries.map(([field, text]) => [formatUtils.snakeToCamel(field), text])]);

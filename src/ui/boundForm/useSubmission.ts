@@ -5,14 +5,14 @@ import { showFirstError } from '@/ui/inputs/errorLines';
 import { parseFailure } from './parseFailure';
 import type { FieldErrors } from './validateFields';
 
-/** Ends a submission: with nothing when it succeeded, else with what went wrong. Only its first call counts. */
+/** Ends a submission, with an error if it has failed. Only the first call has an effect. */
 export type SubmitCallback = (error?: unknown) => void;
 
-/** One button of the form. */
+/** An action such as "Save", which has its own button. */
 export interface FormAction extends Pick<ButtonProps, 'type' | 'style' | 'textStyle' | 'centeredSpinner'> {
-  /** Also tells the form's actions apart. */
+  /** Label of the button. Must be unique within the form. */
   label: string;
-  /** Calls back when it is done, or returns a promise that is fulfilled with nothing. */
+  /** Calls `submitCallback` when done, or returns a promise. If the promise resolves with a value, it is an error. */
   onSubmit(submitCallback: SubmitCallback): unknown;
   isDisabled?: boolean;
   noValidation?: boolean;
@@ -24,13 +24,13 @@ interface SubmissionOptions {
   onSuccess(): void;
 }
 
-/** Runs one action at a time and keeps what is wrong with the form. */
+/** Runs one action at a time and stores the form's errors. */
 export function useSubmission(options: SubmissionOptions) {
-  // The data can change until the server answers.
+  // The callbacks can change before the response arrives.
   const latest = useReferenceTo(options);
   const [errors, setErrors] = useState<string | readonly unknown[] | FieldErrors>();
   const [submitting, setSubmitting] = useState<string>();
-  // Changes at once, where the state would let a second press of the same moment through.
+  // A ref changes immediately. With state, a double tap could submit the form twice.
   const isBusy = useRef(false);
 
   const complete = (error: unknown) => {
@@ -77,7 +77,7 @@ export function useSubmission(options: SubmissionOptions) {
         submitCallback(await result);
       }
     } catch (error) {
-      // A promise can be rejected with nothing, which is no success.
+      // A promise can reject without a reason. Without an error, the submission would count as successful.
       submitCallback(error || new Error('The action failed.'));
     }
   };

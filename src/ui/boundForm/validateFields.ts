@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { getInputKind } from '@/ui/inputs/inputKind';
 import { type BoundElement, listBoundElements, readField } from './boundElements';
 
-/** What is wrong, by field. A form inside the form has a map of its own. */
+/** The errors by field. The value for a nested form is another such object. */
 export type FieldErrors = Record<string, unknown>;
 
 function getTypeName(type: unknown): string {
@@ -33,7 +33,7 @@ function validateElement({ type, props }: BoundElement, data: object, emptyMessa
   return getInputKind(type) === 'calendar' ? 'Must select date' : emptyMessage;
 }
 
-/** Nothing when every bound element is content with the data. */
+/** Returns the errors by field, or undefined if all fields are valid. */
 export function validateFields(children: ReactNode, data: object, emptyMessage: string): FieldErrors | undefined {
   const problems = listBoundElements(children).flatMap((element) => {
     const problem = validateElement(element, data, emptyMessage);

@@ -4,12 +4,12 @@ import { type FormState, getIn } from '@/library';
 interface EnclosingForm<Values extends object> {
   form: FormState<Values>;
   validateOnChange: boolean;
-  /** The fields that the member has left at least once. */
+  /** Names of the fields that have lost focus at least once. */
   leftFields: readonly string[];
   leaveField(name: string): void;
-  /** How many submissions were refused because of the values. */
+  /** Number of submissions that have failed validation. */
   refusals: number;
-  /** Whether `onSubmit` is at work with the values. */
+  /** True while `onSubmit` is running. */
   isSending: boolean;
 }
 
@@ -17,7 +17,7 @@ const EnclosingFormContext = createContext<unknown>(undefined);
 
 export const EnclosingFormProvider = EnclosingFormContext.Provider;
 
-/** The kit's form around a component. The component says which values it expects there. */
+/** Returns the `Form` that contains the component. The type of the form's values isn't checked. */
 export function useEnclosingForm<Values extends object>(): EnclosingForm<Values> {
   const form = useContext(EnclosingFormContext);
   if (!form) {
@@ -26,7 +26,7 @@ export function useEnclosingForm<Values extends object>(): EnclosingForm<Values>
   return form as EnclosingForm<Values>;
 }
 
-/** What is wrong with a field, once the member has left it or tried to send the form. */
+/** Returns the error of a field, or undefined until the member has left the field or tried to submit the form. */
 export function findError(
   { errors, touched }: { errors: object; touched: object },
   name: string,

@@ -20,16 +20,15 @@ export interface FormHandle<Values extends object> {
     value: FieldValue<Values, Name>,
     shouldValidate?: boolean,
   ): void;
-  /** Back to the initial values. */
   resetForm(): void;
 }
 
 interface FormTools<Values extends object> extends FormHandle<Values> {
   values: Values;
-  /** What the fields hold that the member hasn't changed. */
+  /** The values before the member edited them. */
   pristineValues: Values;
   Field: FieldOf<Values>;
-  /** The setter of a field. */
+  /** Returns the function that sets the value of a field. */
   handleChange<Name extends FieldPath<Values>>(name: Name): (value: FieldValue<Values, Name>) => void;
   getError(name: FieldPath<Values>): string | undefined;
   handleSubmit(): void;
@@ -41,20 +40,20 @@ interface FormTools<Values extends object> extends FormHandle<Values> {
 type Validate<Values> = (values: Values) => Partial<Record<keyof Values, string>> | undefined;
 
 interface FormProps<Values extends object> {
-  /** Fields that the member hasn't changed follow them when they change. */
+  /** If the initial values change, all fields that the member hasn't edited are updated. */
   initialValues: Values;
-  /** An object of `validation` rules. */
+  /** A schema of `validation` rules. */
   validationSchema?: AnyObjectSchema;
-  /** In place of a schema: says what is wrong, by field. */
+  /** Returns the errors by field. An alternative to `validationSchema`. */
   validate?: Validate<Values>;
-  /** Is given values that were found valid. Until its promise has ended, the form can't be submitted again. */
+  /** Called with valid values. The form can't be submitted again until the returned promise has settled. */
   onSubmit(values: Values, form: FormHandle<Values>): unknown;
   validateOnChange?: boolean;
   innerRef?: Ref<FormHandle<Values>>;
   children(form: FormTools<Values>): ReactNode;
 }
 
-/** The schema that asks a function. The values that a schema is given lack their empty texts, so it reads the form's. */
+/** Creates a schema that passes the values of the form to `validate`, because yup omits empty strings. */
 function createSchema<Values extends object>(getValues: () => Values, validate: Validate<Values>): AnyObjectSchema {
   return object().test('validate', (_values, { createError }) => {
     const errors = Object.entries(validate(getValues()) ?? {}).filter(([, message]) => message);
@@ -81,12 +80,12 @@ function useFormState<Values extends object>({
   );
   const schema = validationSchema ?? ownSchema;
   useEffect(() => actions.setValidationSchema(schema), [actions, schema]);
-  // Before anything is painted: another loan may never be shown with the amount of the one before.
+  // A layout effect runs before painting, so that a loan is never shown with the amount of the previous loan.
   useLayoutEffect(() => actions.changeInitialValues(initialValues), [actions, initialValues]);
   return form;
 }
 
-/** The form of the newer screens. It keeps the values, finds what is wrong with them, and hands them on when nothing is. */
+/** The form of the newer screens. It stores and validates the values, and calls `onSubmit` if they are valid. */
 export function Form<Values extends object>({
   onSubmit,
   validateOnChange = true,
@@ -100,7 +99,7 @@ export function Form<Values extends object>({
   const [refusals, setRefusals] = useState(0);
   const [isSubmitting, setIsSubmitting] = useState(false);
   const [isSending, setIsSending] = useState(false);
-  // Changes at once, where the state would let a second press of the same moment through.
+  // A ref changes immediately. With state, a double tap could submit the form twice.
   const isBusy = useRef(false);
 
   const handle: FormHandle<Values> = {

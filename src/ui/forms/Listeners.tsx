@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useLatestForm, useReferenceTo } from '@/library';
 import { useEnclosingForm } from './EnclosingForm';
 
-/** Is told the values of the form around it whenever they change. */
+/** Calls `onChangeValues` whenever the values of the surrounding form change. Renders nothing. */
 export function Listeners<Values extends object>({ onChangeValues }: { onChangeValues(values: Values): void }) {
   const { values } = useLatestForm(useEnclosingForm<Values>().form);
   const report = useReferenceTo(onChangeValues);

@@ -9,8 +9,8 @@ interface SubmitErrorToastProps {
 }
 
 /**
- * Raises its toast each time that the form around it is refused because of its values, until nothing is wrong with them. Whoever
- * opens a list to choose what was missing, however quickly, has it no longer before them.
+ * Shows a toast when a submission of the surrounding form fails validation. The toast closes when the form is valid, or
+ * when another screen or a drawer opens.
  */
 export function SubmitErrorToast({ config }: SubmitErrorToastProps) {
   const { form, refusals } = useEnclosingForm();

@@ -13,12 +13,12 @@ function createFieldProps<Values extends object, Path extends FieldPath<Values>>
   };
 }
 
-/** For a field whose kind of value the adapter itself knows. */
+/** Sets the value of a field without a type check. The adapters guarantee the type. */
 function setFieldValue<Values extends object>(form: Form<Values>, path: FieldPath<Values>, value: unknown): void {
   form.setValues((values) => setIn(values, path, value));
 }
 
-/** The weekdays of a rule such as "RRULE:FREQ=WEEKLY;BYDAY=MO,FR", counted from Monday as 0. None of one that makes no sense. */
+/** Returns the weekdays (Monday is 0) of a rule such as "RRULE:FREQ=WEEKLY;BYDAY=MO,FR". Empty if it is invalid. */
 function parseWeekdays(rule: unknown): number[] {
   try {
     return typeof rule === 'string' && rule ? (rrulestr(rule).options.byweekday ?? []) : [];
@@ -32,13 +32,13 @@ function formatWeekdays(weekdays: readonly number[]): string {
   return `RRULE:FREQ=WEEKLY;BYDAY=${names.join()}`;
 }
 
-/** Each gives the props that bind one kind of input to a field of a form that the library made. */
+/** Functions that return the props to bind one type of input to a field. The form comes from `createForm`. */
 export const formAdapters = {
   input<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
     const { value, setValue, error } = createFieldProps(form, path);
     return { value, onChangeText: setValue, error };
   },
-  /** In whole cents. */
+  /** For a field with an amount in cents. */
   amountInput<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
     const { value, setValue, error } = createFieldProps(form, path);
     return { amount: value, setAmount: setValue, error };
@@ -63,7 +63,7 @@ export const formAdapters = {
     const { value, setValue, error } = createFieldProps(form, path);
     return { selectedAccounts: value, onSelect: setValue, error };
   },
-  /** For a field that holds the labels of what is chosen, by id. */
+  /** For a field that contains the labels of the selected options by id. */
   multiSelect<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
     const { value, error } = createFieldProps(form, path);
     const selectedOptions: Record<string, string> = value ?? {};

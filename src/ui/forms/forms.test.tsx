@@ -47,7 +47,7 @@ function BankForm({ onSubmit, validate, handle }: BankFormProps) {
 
 const save = () => userEvent.press(screen.getByRole('button', { name: 'Save' }));
 
-test('a form tells what is wrong when a field is left or the form is sent, and takes values once they are right', async () => {
+test('a form shows errors on blur and after a rejected submission, and submits only valid values', async () => {
   const onSubmit = jest.fn();
   await renderInApp(<BankForm onSubmit={onSubmit} />);
   await userEvent.type(screen.getByTestId('routing'), '211370546');
@@ -68,7 +68,7 @@ test('a form tells what is wrong when a field is left or the form is sent, and t
   expect(onSubmit.mock.calls).toEqual([[{ name: 'Lakeside', routing: '211370545' }, expect.anything()]]);
 });
 
-test('two presses of one moment send a form once', async () => {
+test('a double tap submits a form once', async () => {
   const onSubmit = jest.fn(() => new Promise(() => {}));
   await renderInApp(<BankForm onSubmit={onSubmit} validate={() => ({ name: '' })} />);
   const { onClick } = screen.getByRole('button', { name: 'Save' }).props;
@@ -79,7 +79,7 @@ test('two presses of one moment send a form once', async () => {
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
 
-test('a form may be checked by a function, and can be filled in and emptied from outside', async () => {
+test('a form can be validated by a function, and its ref can set and reset values', async () => {
   const handle = createRef<FormHandle<Values>>();
   const onSubmit = jest.fn();
   const validate = ({ name }: Values) => ({ name: name === '' ? 'Who?' : '' });
@@ -94,7 +94,7 @@ test('a form may be checked by a function, and can be filled in and emptied from
 
 const ALERT = { amount: zeroCents, channel: '', state: 'VT', isLoud: false };
 
-test('one spread binds every kind of input', async () => {
+test('`{...field}` binds amount inputs, radio buttons, dropdowns and checkboxes to the form', async () => {
   const onSubmit = jest.fn();
   const choices = { push: 'Push', email: 'E-mail' };
   await renderInApp(
@@ -119,7 +119,7 @@ test('one spread binds every kind of input', async () => {
   await userEvent.type(screen.getByTestId('amount-input'), '1234');
   await userEvent.press(screen.getByRole('radio', { name: 'E-mail' }));
   await userEvent.press(screen.getByText('Vermont'));
-  // A second pick of the same state takes it back.
+  // Selecting the same state again deselects it.
   await userEvent.press(screen.getByRole('radio', { name: 'Vermont' }));
   await userEvent.press(screen.getByRole('checkbox'));
   await save();
@@ -140,7 +140,7 @@ function LoanForm({ minimumPayment }: { minimumPayment: string }) {
   );
 }
 
-test('changed initial values reach the fields that nobody has changed', async () => {
+test('changed initial values update only the fields that the member has not edited', async () => {
   const { rerender } = await renderInApp(<LoanForm minimumPayment="80" />);
   await userEvent.type(screen.getByTestId('memo'), 'May');
   await rerender(<LoanForm minimumPayment="95" />);
@@ -152,16 +152,21 @@ test('changed initial values reach the fields that nobody has changed', async ()
 });
 
 test.each<[string, { isValidSync(value: unknown): boolean }, accepted: unknown[], refused: unknown[]]>([
-  ['an amount', validation.money.positiveAmount, [1, 1999], [0, -5, null, undefined]],
-  ['an account number', validation.numbers.accountNumber, ['1234', '1234=56'], ['', '123', '=1234', '1'.repeat(18)]],
-  ['a member’s number', validation.numbers.memberNumber, ['7', '1234=56'], ['', '=42', '1'.repeat(18)]],
-  ['a routing number', validation.numbers.routingNumber, ['211370545'], ['211370546', '21137054', '000000000']],
-  ['a phone number', validation.numbers.phoneNumber, ['8025550131', '+1 (802) 555-0131'], ['5550131', '']],
-  ['an e-mail address', validation.contact.emailAddress, ['a.b@c.example'], ['a@b', 'a b@c.example']],
-  ['a username', validation.contact.username, ['ada.lind-1_a'], ['ada', 'ada lindqvist', 'adä.lind']],
-  ['a street', validation.contact.streetAddressDisallowPoBox, ['8 Sugarhouse Lane'], ['PO Box 12', 'P.O. Box 9']],
-  ['a nickname', validation.contact.nickname.max(3), ['Fun'], ['Funds']],
-])('%s is checked', (_name, rule, accepted, refused) => {
+  ['amounts', validation.money.positiveAmount, [1, 1999], [0, -5, null, undefined]],
+  ['account numbers', validation.numbers.accountNumber, ['1234', '1234=56'], ['', '123', '=1234', '1'.repeat(18)]],
+  ['member numbers', validation.numbers.memberNumber, ['7', '1234=56'], ['', '=42', '1'.repeat(18)]],
+  ['routing numbers', validation.numbers.routingNumber, ['211370545'], ['211370546', '21137054', '000000000']],
+  ['phone numbers', validation.numbers.phoneNumber, ['8025550131', '+1 (802) 555-0131'], ['5550131', '']],
+  ['email addresses', validation.contact.emailAddress, ['a.b@c.example'], ['a@b', 'a b@c.example']],
+  ['usernames', validation.contact.username, ['ada.lind-1_a'], ['ada', 'ada lindqvist', 'adä.lind']],
+  [
+    'street addresses',
+    validation.contact.streetAddressDisallowPoBox,
+    ['8 Sugarhouse Lane'],
+    ['PO Box 12', 'P.O. Box 9'],
+  ],
+  ['nicknames with a maximum length', validation.contact.nickname.max(3), ['Fun'], ['Funds']],
+])('the rule for %s accepts valid values and rejects invalid ones', (_name, rule, accepted, refused) => {
   expect(accepted.filter((value) => !rule.isValidSync(value))).toEqual([]);
   expect(refused.filter((value) => rule.isValidSync(value))).toEqual([]);
 });
@@ -170,7 +175,7 @@ test.each([
   ['US', '05401-1234', true],
   ['US', 'K1A 0B1', false],
   ['CA', 'K1A 0B1', true],
-])('in %s the zip code %s is right: %s', (country, zipCode, isRight) => {
+])('in the country %s, the zip code %s is valid: %s', (country, zipCode, isRight) => {
   const address = object({ zipCode: validation.contact.zipCode, country: validation.contact.countryAlpha2 });
   expect(address.isValidSync({ zipCode, country })).toBe(isRight);
 });
@@ -179,7 +184,7 @@ const alertForm = createForm<{ rule: string | null; tags: Record<string, string>
   initialValues: { rule: 'RRULE:FREQ=WEEKLY;BYDAY=MO', tags: { a: 'One', b: 'Two' }, address: { city: '' } },
 });
 
-test('adapters read and write the values that inputs see differently', async () => {
+test('form adapters convert recurrence rules to weekdays and back, and update nested fields', async () => {
   const { result } = await renderHook(alertForm.useForm, { wrapper: alertForm.Provider });
   const form = result.current;
   expect(formAdapters.rruleString(form, 'rule').selectedWeekdays).toEqual([0]);

@@ -4,41 +4,41 @@ import { findError, useEnclosingForm } from './EnclosingForm';
 
 interface FieldProps<Values extends object, Name extends FieldPath<Values>> {
   name: Name;
-  /** As the form does, when absent. */
+  /** The form's setting if undefined. */
   validateOnChange?: boolean;
   validateOnEndEdit?: boolean;
-  /** Draws an input of the kit with `{...field}`. */
+  /** Renders an input with the props `{...field}`. */
   children(field: BoundField<FieldValue<Values, Name>>): ReactNode;
 }
 
-/** What binds an input to its field. Every input takes the props that it knows, so that one spread fits them all. */
+/** Props for all types of inputs. Each input uses those that it supports and ignores the rest. */
 interface BoundField<Value> {
   error: string | undefined;
-  // While the values are on their way, a change would be lost.
+  // Inputs are disabled while the form is being submitted, because changes would be lost.
   editable: boolean;
   disabled: boolean;
 
-  // Text fields
+  // Text inputs
   value: Value;
   onChangeText(value: Value): void;
   onEndEditing(): void;
-  // The memo of a payment
+  // Memo inputs
   handleChange(text: Value): void;
-  // Amounts
+  // Amount inputs
   amount: Value;
   setAmount(amount: Value, shouldValidate?: boolean): void;
-  // Accounts, days, frequencies and other choices out of a drawer
+  // Selectors that open a drawer, such as accounts, dates and frequencies
   selected: Value;
   date: Value;
   choice: Value;
   onSelect(value: Value): void;
-  // Dropdowns, where null takes the choice back
+  // Dropdowns, which pass null when the member deselects an item
   onChangeValue(value: Value | null): void;
-  // Checkboxes, which only say that they were pressed, and radio buttons
+  // Checkboxes, which toggle the value, and radio buttons, which pass the id of the selected option
   onChange(chosen?: unknown): void;
 
-  // For what is no input of the kit
-  /** Stores a new value. With false as its second argument it isn't validated yet. */
+  // Custom inputs
+  /** Sets the value. It isn't validated if `shouldValidate` is false. */
   handleChangeText(value: Value, shouldValidate?: boolean): void;
   handleEndEditing(): void;
 }
@@ -82,7 +82,7 @@ function Field<Values extends object, Name extends FieldPath<Values>>({
       if (typeof value === 'boolean') {
         write(!value);
       } else if (typeof chosen !== 'object') {
-        // A text field reports an event here, beside the text.
+        // Only radio buttons pass an id. Text inputs pass an event object, which must not be stored.
         write(chosen);
       }
     },
@@ -95,7 +95,7 @@ export type FieldOf<Values extends object> = <Name extends FieldPath<Values>>(
   props: FieldProps<Values, Name>,
 ) => ReactNode;
 
-/** Gives the component that binds an input to a value of the form around it, for forms with these values. */
+/** Returns the `Field` component, which binds an input to a field, typed for forms with these values. */
 export function makeField<Values extends object>(): FieldOf<Values> {
   return Field;
 }

@@ -1,7 +1,7 @@
 import { mixed, number, string } from 'yup';
 import { abaRoutingNumberIsValid, PO_BOX_REGEX } from '@/library';
 
-// An empty text reaches these rules as an absent value.
+// The form passes empty strings to these rules as undefined.
 
 const requiredText = (message = 'Required') => string().required(message);
 const requiredMatch = (pattern: RegExp, message: string) => requiredText().matches(pattern, message);
@@ -11,19 +11,19 @@ const phoneNumber = requiredText().test('phone', 'Enter a ten-digit phone number
 );
 const streetAddress = requiredText();
 
-/** The rules of the fields that forms ask for. Each can be narrowed: `contact.name.max(35, 'Limit is 35 characters')`. */
+/** Validation rules for common fields. A form can extend them: `contact.name.max(35, 'Limit is 35 characters')`. */
 export const validation = {
   required: requiredText(),
   notRequired: mixed().notRequired(),
   labeledRequired: requiredText,
   money: {
-    /** In cents. */
+    /** An amount in cents. */
     positiveAmount: number().typeError('Enter an amount').required('Enter an amount').positive('Enter an amount'),
   },
   numbers: {
-    // An equals sign parts the number of a share from that of its account.
+    // An equals sign separates the account number from the number of a share (a sub-account).
     accountNumber: requiredMatch(/^\d[\d=]{3,16}$/, 'Enter a valid account number'),
-    /** Of an account here. The first members have the shortest numbers. */
+    /** Number of an account at this institution. The oldest numbers have only one digit. */
     memberNumber: requiredMatch(/^\d[\d=]{0,16}$/, 'Enter a valid account number'),
     routingNumber: requiredText().test('routing', 'Enter a valid routing number', abaRoutingNumberIsValid),
     checkNumber: requiredMatch(/^\d{1,10}$/, 'Enter a valid check number'),
@@ -46,17 +46,17 @@ export const validation = {
     ),
     city: requiredText(),
     stateCode: requiredMatch(/^[A-Z]{2}$/, 'Choose a state'),
-    /** Other countries than that of the form's `country` field "US" have codes of their own. */
+    /** The format is only checked if the form's `country` field is empty or "US". */
     zipCode: requiredText().when('country', {
       is: (country?: string) => !country || country === 'US',
-      // biome-ignore lint/suspicious/noThenProperty: the name that the schema library wants
+      // biome-ignore lint/suspicious/noThenProperty: yup requires this name
       then: (rule) => rule.matches(/^\d{5}(-?\d{4})?$/, 'Enter a valid zip code'),
     }),
     countryAlpha2: requiredMatch(/^[A-Z]{2}$/, 'Choose a country'),
   },
   secure: {
     password: requiredText(),
-    // Codes that a member has printed out may hold letters.
+    // No pattern, because printed backup codes can contain letters.
     otp: requiredText('Enter the code'),
     mfa: requiredText('Enter the code'),
   },

@@ -13,13 +13,13 @@ interface FloatingAmountInputProps
   > {
   amount?: Cents | null;
   setAmount?: (amount: Cents) => void;
-  /** For an amount that may be left out: called when the field is emptied, which otherwise gives an amount of nothing. */
+  /** Called instead of `setAmount(0)` when the member clears the field. Only for optional amounts. */
   onEmpty?: () => void;
-  /** Shows and edits whole dollars only. */
+  /** Hides the cents, so that the member types whole dollars. `amount` stays in cents. */
   showDollars?: boolean;
 }
 
-/** The money field. Digits enter from the right, like on a till. */
+/** An amount field that fills from the right, like a cash register: typing 5 and 0 shows $0.05, then $0.50. */
 export function FloatingAmountInput({
   amount,
   setAmount,
@@ -40,7 +40,7 @@ export function FloatingAmountInput({
       value={shown}
       onChangeText={(text) => {
         const typed = parseTypedAmount(text, showDollars);
-        // Of an amount that is being deleted, less is left than "$0.00". Behind that, more zeros may be typed.
+        // Typing a zero and deleting the last digit both result in 0, but only deleting clears the field.
         const isZeroTyped = text.startsWith('0') || (amount === 0 && text.startsWith(shown));
         if (typed === 0 && onEmpty && !isZeroTyped) {
           onEmpty();

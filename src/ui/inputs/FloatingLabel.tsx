@@ -9,13 +9,13 @@ import { useLimitedSize, useTextScale } from './textScale';
 
 const AnimatedText = Animated.createAnimatedComponent(TextComponent);
 
-/** A label that lies in its box grows no further than one that has floated up with the largest texts. */
+/** Maximum font size of the label, at any system font size. */
 const LARGEST_SIZE = 24;
-/** A longer label stays smaller than that, so that all of it can be read on a small phone, also beside an icon. */
+/** Maximum product of font size and number of characters, so that a long label fits on a small phone. */
 const LARGEST_LINE = 460;
 
 interface LabelState {
-  /** It floats above what is typed. */
+  /** True if the label floats above the value. */
   isActive: boolean;
   isFocused: boolean;
   hasError: boolean;
@@ -44,7 +44,7 @@ interface FloatingLabelProps {
   error: boolean;
 }
 
-/** A label that lies in its box like a placeholder, and floats up as a caption once the box is in use. */
+/** A label that looks like a placeholder in an empty field, and floats above the value once there is focus or text. */
 export const FloatingLabel = memo(function FloatingLabel({ label, isActive, isFocused, error }: FloatingLabelProps) {
   const style = useLabelStyle({ isActive, isFocused, hasError: error, label });
   return (

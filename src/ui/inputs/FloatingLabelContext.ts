@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** What the box tells the field inside it. */
+/** The state of the floating label, provided by FloatingLabelContainer to the text input inside it. */
 export const FloatingLabelContext = createContext({ isActive: false, isFocused: false });

@@ -18,7 +18,7 @@ interface FloatingLabelContainerProps {
   children: ReactNode;
 }
 
-/** The box around a field. */
+/** The bordered box around a text input or selector, with its floating label. */
 export function FloatingLabelContainer({
   isNeomorphic,
   label,
@@ -56,24 +56,24 @@ interface FieldHandlers {
 
 export interface FloatingLabelFrameProps extends Partial<FieldHandlers> {
   value?: string;
-  /** What a field without a `value` begins with. */
+  /** Initial text of an uncontrolled input, which has no `value`. */
   defaultValue?: string;
   label?: string;
   error?: FieldErrors;
-  /** "neomorphic" gives a tinted box with a shadow. */
+  /** "neomorphic" renders a tinted box with a shadow. Any other value renders a white box. */
   theme?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** Takes the place of the smaller distance to the next field that errors leave. */
+  /** Replaces the default bottom margin while the field has errors. */
   errorContainerStyle?: StyleProp<ViewStyle>;
   customContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A number isn't expected here, but 0 would be something to show. */
+/** True if the field shows no text. The number 0 isn't empty. */
 function isTextEmpty(value: unknown): boolean {
   return value === undefined || value === null || value === '';
 }
 
-/** The box of a field with its label and errors. It gives the field the handlers that keep the label in its place. */
+/** Renders a field's label, box and errors. The input must call the given handlers, which move the label. */
 export function FloatingLabelFrame({
   value,
   defaultValue,
@@ -104,7 +104,7 @@ export function FloatingLabelFrame({
     onBlur: () => {
       setIsFocused(false);
       if (value !== undefined) {
-        // The owner may have kept its value, such as an amount that is never empty.
+        // The parent may not have stored the last edit. A cleared amount field, for example, still shows $0.00.
         setIsEmpty(isTextEmpty(value));
       }
       onBlur?.();

@@ -7,11 +7,11 @@ import { PlainTextInput } from './PlainTextInput';
 export interface FloatingLabelInputProps
   extends Omit<InputPasswordProps, keyof FloatingLabelFrameProps>,
     FloatingLabelFrameProps {
-  /** "password" hides what is typed; any other text gives the plain field. */
+  /** "password" renders a password field. Any other value renders a plain text field. */
   type?: string;
 }
 
-/** The text field of the newer screens. */
+/** The standard text field, with a floating label. Older screens use VTextInput. */
 export const FloatingLabelInput = memo(function TextInput({
   type,
   testID = 'floating-label-input',

@@ -11,17 +11,16 @@ import { useLineLimitUnlessLargeText } from './textScale';
 
 interface FormErrorProps {
   error?: string;
-  /** The label of the field in question, for screen readers. */
+  /** Label of the invalid field. Screen readers read it before the error. */
   field?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   color?: string;
   hideIcon?: boolean;
-  /** Lets a long text take as many lines as it needs. */
+  /** Shows the whole text instead of truncating it to one line. */
   expanded?: boolean;
 }
 
-/** The red line under a field. */
 export const FormError = memo(function FormError({ error, ...props }: FormErrorProps) {
   return error ? <ErrorLine {...props} error={error} /> : null;
 });
@@ -44,7 +43,7 @@ function ErrorLine({
       ref={line}
       accessible
       accessibilityRole="none"
-      // In a browser the line follows its field, and a label of its own would stand for two elements.
+      // In browsers, the accessible name leaves out the field's label, so that only the input has that name.
       accessibilityLabel={Platform.OS === 'web' ? text : description}
       accessibilityHint={t('form-error-hint', 'This is an error message')}
       aria-live="polite"

@@ -6,12 +6,12 @@ import { ONE_LINE_IN_BROWSER, withoutOutline } from './fieldStyles';
 import { getFontScale } from './textScale';
 
 interface GrowingTextInputProps extends TextInputProps {
-  /** Stands in the empty field, and names it. */
+  /** Placeholder and accessibility label of the field. */
   placeholder: string;
   ref?: Ref<TextInputInstance>;
 }
 
-/** A bare field that begins with one line and grows with its text. */
+/** A multiline text input without a border. It starts with one line and grows with its text. */
 export function GrowingTextInput({ style, ...props }: GrowingTextInputProps) {
   return (
     <TextInput

@@ -8,7 +8,7 @@ import { useAmountCursor } from './useAmountCursor';
 import type { FieldErrors } from './useErrorManagement';
 import { VTextInput } from './VTextInput';
 
-/** What an input gets that a masked one is drawn with. */
+/** Props that InputMasked passes to its `renderTextInput` component. */
 interface DrawnInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur' | 'onSubmitEditing'> {
   label?: string;
   error?: FieldErrors;
@@ -21,35 +21,35 @@ interface DrawnInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur' | 'o
 interface InnerProps extends Omit<DrawnInputProps, 'value' | 'onChangeText' | 'label'>, Partial<Mask> {
   type?: string;
   value?: MaskedInputValue;
-  // Written as a method, so that an owner of one type needn't expect the values of all.
+  // A method, so that TypeScript lets a parent accept only strings or only dates.
   onChangeText?(value: TypedValue): void;
-  /** Gets the text as it is shown, after each edit. */
+  /** Called after each edit with the formatted text that the field shows. */
   onDisplayText?: (text: string) => void;
-  /** Draws the input. Its props are those of the platform's own field, with a `label` and an `error`. */
+  /** Component that renders the text input. VTextInput if undefined. */
   renderTextInput?: ComponentType<DrawnInputProps>;
   inputLabel?: string;
 }
 
 interface InputMaskedProps<Type extends string> extends Omit<InnerProps, 'onChangeText'> {
   /**
-   * "dob", "tin", "ein", "currency", "routing", "accountNumber", "memberNumber", "zipCode", "phone", "code" or "name"; any
-   * other has no mask.
+   * "dob", "tin", "ein", "currency", "routing", "accountNumber", "memberNumber", "zipCode", "phone", "code" or "name".
+   * Any other type has no mask.
    */
   type?: Type;
-  /** Gets a date for "dob", dollars as a text for "currency", and the empty text while the value isn't whole. */
+  /** Called with a Date for "dob" ("" while it is incomplete), and with dollars such as "12.30" for "currency". */
   onChangeText?(value: Type extends 'dob' ? Date | '' : string): void;
 }
 
 const NUMERIC_KEYBOARD = Platform.select({ ios: 'decimal-pad', default: 'phone-pad' } as const);
 
-/** For numbers that may hold letters or an equals sign, which no number pad has. */
+/** For account numbers that can contain letters or an equals sign, which number pads lack. */
 export const KEYBOARD_WITH_LETTERS = Platform.select({ ios: 'numbers-and-punctuation', default: 'default' } as const);
 
-/** The keyboards of the types that need more keys than `NUMERIC_KEYBOARD` has, or fewer. */
+/** Keyboards by `type`. Types that aren't listed use NUMERIC_KEYBOARD. */
 const KEYBOARDS: Partial<Record<string, Pick<TextInputProps, 'keyboardType' | 'autoCapitalize'>>> = {
   phone: { keyboardType: 'phone-pad' },
   accountNumber: { keyboardType: 'number-pad' },
-  // The number pad of iPhones has no dash.
+  // Member numbers can contain a dash, which the number pad on iOS lacks.
   memberNumber: { keyboardType: Platform.select({ ios: 'numbers-and-punctuation', default: 'numeric' }) },
   name: { keyboardType: 'default', autoCapitalize: 'words' },
 };
@@ -84,12 +84,12 @@ function UncontrolledInput({
 
   const [isFocused, setIsFocused] = useState(false);
   const [text, setText] = useState(() => writeValue(value));
-  // What the member has made of the number after an edit in its middle, with the separators that were left there.
+  // The text exactly as typed, after an edit in its middle. Formatting it would move the cursor.
   const [editedInside, setEditedInside] = useState<string>();
   const [knownValue, setKnownValue] = useState(value);
   if (!isSameValue(value, knownValue)) {
     setKnownValue(value);
-    // The owner's echo of a value that isn't whole yet must not take away what has been typed of it.
+    // While a date is incomplete, the parent passes back an empty value, which must not clear the typed text.
     if (!isSameValue(value, readText(text))) {
       setText(writeValue(value));
       setEditedInside(undefined);
@@ -100,21 +100,22 @@ function UncontrolledInput({
   const shown = editedInside ?? show(text);
   const { onFocus, ...amountSelection } = useAmountCursor(shown);
   const isAmount = type === 'currency';
-  // While a date is typed, nothing is wrong with it yet. But what stands there isn't missing either.
+  // An incomplete date shows no error while the member types. But if the parent reports an error such as "Required",
+  // the message says that the date is invalid, not missing.
   const isWrongDate = isInvalidDate(type, text) && (!isFocused || text.length === 8 || Boolean(error));
   const shownError = isWrongDate ? 'Please enter a valid date' : error;
 
   const edit = (typed: string) => {
     const newText = sanitize(typed);
-    // Phones keep the caret's distance from the end: a separator that came or went behind it would take it to another digit.
-    // Where the last character is a new one, the caret stands behind it, and nothing can go wrong.
+    // If the last character is unchanged, the edit was in the middle. Formatting would then move the cursor to another
+    // digit, because phones keep its distance from the end of the text.
     const isInside = !isAmount && typed !== '' && typed.at(-1) === shown.at(-1);
     if (isInside && typed.at(-1) === text.at(-1) && newText === sanitize(typed.slice(0, -1))) {
-      // For a digit too many, the last one would have to go. A space behind the number is none.
+      // The number already has its maximum length, so the new digit would cut off the last one.
       return;
     }
     setText(newText);
-    // Some keyboards of Android hold a word until it ends, and would enter all of it again if it were changed meanwhile.
+    // Some Android keyboards insert a word again if the application changes the text before the word ends.
     const isHeld = keyboardType === 'default' && Platform.OS === 'android';
     setEditedInside(isInside || isHeld ? typed : undefined);
     onChangeText?.(readText(newText) ?? '');
@@ -147,7 +148,7 @@ function UncontrolledInput({
         <FormError
           field={inputLabel}
           error={[shownError].flat().join(', ')}
-          // As the older form draws those of its other fields.
+          // The same colour as the other errors in the older form (boundForm).
           color={ERROR}
           hideIcon
           expanded
@@ -159,7 +160,7 @@ function UncontrolledInput({
 }
 UncontrolledInput.displayName = 'InputMasked';
 
-/** A field for numbers that have a form of their own, such as dates of birth and account numbers. */
+/** A text input that formats its value while the member types, such as a date of birth or an account number. */
 export const InputMasked: <Type extends string = string>(props: InputMaskedProps<Type>) => ReactNode = setInputKind(
   UncontrolledInput,
   'masked',

@@ -8,20 +8,20 @@ import { PlainTextInput, type PlainTextInputProps } from './PlainTextInput';
 import { normalizePassword } from './typedText';
 
 export interface InputPasswordProps extends PlainTextInputProps {
-  /** Leaves the eye away, and with it the way to show the password. Its place stays free. */
+  /** Hides the eye button, so that the password can't be shown. The space for the button remains. */
   hideIcons?: boolean;
 }
 
-/** A keyboard corrects and learns what it can read, and that includes a password while it is shown. */
+/** Keyboards correct and learn visible text, including a password after the member has pressed "Show password". */
 export const NO_AUTOCORRECT = {
   autoCapitalize: 'none',
   autoCorrect: false,
   spellCheck: false,
-  // It puts blanks around what is pasted.
+  // Smart insertion would add spaces around a pasted password.
   smartInsertDelete: false,
 } as const;
 
-/** The field for a password, which stays hidden until the member asks for it. */
+/** A password field with an eye button that shows and hides the password. */
 export const InputPassword = memo(function InputPassword({
   hideIcons = false,
   style,

@@ -5,7 +5,7 @@ import { VTextInput, type VTextInputProps } from './VTextInput';
 
 interface InputRoutingNumberProps extends Omit<VTextInputProps, 'value' | 'ref'> {
   value?: string;
-  /** Asks the server, as the signed-in member, which bank a number belongs to. */
+  /** Sends an authenticated request for the bank's name. No lookup if undefined. */
   fetchApiWithAuth?: (path: string) => Promise<Reply>;
 }
 
@@ -14,7 +14,7 @@ interface KnownInstitution {
   name: string;
 }
 
-/** Other characters could lead the request to another address. */
+/** Only nine digits are looked up, because other characters could change the URL of the request. */
 const ROUTING_NUMBER = /^\d{9}$/;
 
 function parseInstitutionName(body: unknown): string | undefined {
@@ -22,7 +22,7 @@ function parseInstitutionName(body: unknown): string | undefined {
   return typeof institution?.name === 'string' ? institution.name : undefined;
 }
 
-/** A field for a routing number. Once it is left, the bank's name stands beside the number. */
+/** A routing number field that looks up the bank on blur and shows the bank's name after the number. */
 export function InputRoutingNumber({ value = '', fetchApiWithAuth, onFocus, ...props }: InputRoutingNumberProps) {
   const [isFocused, setIsFocused] = useState(false);
   const [known, setKnown] = useState<KnownInstitution>();
@@ -37,11 +37,11 @@ export function InputRoutingNumber({ value = '', fetchApiWithAuth, onFocus, ...p
       const name = parseInstitutionName(await reply.json());
       setKnown(name ? { routingNumber: value, name } : undefined);
     } catch {
-      // The name is a help, and the number alone will do.
+      // The bank's name is optional, so a failed lookup needs no error message.
     }
   };
 
-  // A reply can come late, when the field holds another number.
+  // A late response can belong to an earlier routing number.
   const name = known?.routingNumber === value ? known.name : undefined;
   return (
     <VTextInput

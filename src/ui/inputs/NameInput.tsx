@@ -6,7 +6,7 @@ interface NameInputProps extends Omit<ComponentProps<typeof InputMasked<'name'>>
   label: string;
 }
 
-/** The field for what somebody, a street or a town is called. No keyboard corrects it, and it is kept as others write it. */
+/** A field for the name of a person, street or city, without auto-correction. Its value has plain apostrophes. */
 export function NameInput({ label, ...props }: NameInputProps) {
   return <InputMasked type="name" renderTextInput={KATextInput} inputLabel={label} {...props} />;
 }

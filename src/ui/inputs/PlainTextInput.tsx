@@ -21,12 +21,12 @@ export interface PlainTextInputProps extends Omit<TextInputProps, 'onFocus' | 'o
   label?: string;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** Laid over the grey text of a field that can't be edited. */
+  /** Added to the default style if the field isn't editable. */
   unEditableStyle?: StyleProp<TextStyle>;
   ref?: Ref<TextInputInstance>;
 }
 
-/** The field inside the box of a floating label. It fills the box, so that a touch anywhere in it finds the field. */
+/** The text input inside a FloatingLabelContainer. It fills the container, so that a tap anywhere focuses it. */
 export const PlainTextInput = memo(function PlainTextInput({
   label,
   accessibilityLabel = label,
@@ -44,7 +44,7 @@ export const PlainTextInput = memo(function PlainTextInput({
   const labelHeight = LABEL_HEIGHT * useTextScale();
   const flatStyle = useFlatStyle([
     styles.field,
-    // Lines that scroll would pass through a padding, and below the label.
+    // Multiline text would scroll into a padding, behind the label, so the input itself starts below the label.
     props.multiline ? [styles.lines, { top: labelHeight }] : { paddingTop: labelHeight },
     style,
     !editable && [styles.notEditable, unEditableStyle],
@@ -56,9 +56,9 @@ export const PlainTextInput = memo(function PlainTextInput({
       {...testProperties(testID)}
       editable={editable}
       accessibilityLabel={accessibilityLabel}
-      // Until the label floats up, it lies where the placeholder would be.
+      // In an empty field without focus, the label covers the position of the placeholder.
       placeholder={isActive ? placeholder : undefined}
-      // Of a password, it would be read out while it is hidden.
+      // Screen readers would read out the value of a hidden password.
       accessibilityValue={props.secureTextEntry === undefined ? { text: props.value } : undefined}
       selectionColor={getFontColor(flatStyle)}
       style={flatStyle}
@@ -69,7 +69,7 @@ export const PlainTextInput = memo(function PlainTextInput({
   );
 });
 
-/** What is typed stands below the label that has floated up. */
+/** Space above the text for the floating label. */
 const LABEL_HEIGHT = 18;
 
 const styles = StyleSheet.create({
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     width: '100%',
-    // With a height of its own, the field stays in its place whatever margins its owner's style has.
+    // An explicit height, unlike `bottom: 0`, isn't reduced by a bottom margin in the parent's style.
     height: '100%',
     paddingHorizontal: 12,
     paddingBottom: 0,

@@ -28,13 +28,13 @@ interface VInputPasswordProps extends Omit<TextInputProps, 'style' | 'onFocus' |
   ref?: Ref<TextInputInstance>;
 }
 
-/** The password field of the older screens, with the words "Show" and "Hide". */
+/** The password field of the older screens, with a "Show" or "Hide" button. */
 export function VInputPassword({ label, error, style, onFocus, onBlur, onChangeText, ...props }: VInputPasswordProps) {
   const { t } = useL10n();
   const [isHidden, setIsHidden] = useState(true);
   const [isFocused, setIsFocused] = useState(false);
   const hasToggle = isFocused || Boolean(props.value);
-  // The room below belongs to the box, and not to the field inside.
+  // A bottom margin in `style` applies to the surrounding box, not to the text input.
   const { marginBottom = sharedStyles.formBox.marginBottom } = StyleSheet.flatten(style) ?? {};
   return (
     <View

@@ -33,10 +33,10 @@ export interface VTextInputProps
     | 'accessibilityHint'
     | 'testID'
   > {
-  /** Its name for a screen reader. Whoever places it draws the label. */
+  /** Accessibility label. The parent renders the visible label. */
   label?: string;
   value?: string | number;
-  /** Colours the border. Whoever places it draws the text. */
+  /** Turns the border red. The parent renders the error message. */
   error?: string | readonly string[] | boolean | null;
   onFocus?: () => void;
   onBlur?: () => void;
@@ -44,7 +44,7 @@ export interface VTextInputProps
   ref?: Ref<TextInputInstance>;
 }
 
-/** The text field of the older screens: a bordered box. */
+/** The text field of the older screens. Newer screens use FloatingLabelInput. */
 export function VTextInput({
   label,
   accessibilityLabel = label,

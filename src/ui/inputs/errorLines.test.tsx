@@ -5,7 +5,7 @@ import { KAScrollView } from '@/ui/keyboard';
 import { showFirstError } from './errorLines';
 import { FormError } from './FormError';
 
-/** The phone's own methods, which nothing stands behind here. */
+/** Native methods, which are mocked in tests. */
 type Methods = Record<string, jest.Mock>;
 const methodsOf = (component: unknown) => (component as { prototype: Methods }).prototype;
 const { getBoundingClientRect, measureLayout } = methodsOf(View);
@@ -21,11 +21,11 @@ afterEach(() => {
 });
 
 test.each([
-  ['above', -200, [{ y: 100, animated: true }]],
-  ['cut off by the edge', 100, [{ y: 100, animated: true }]],
-  ['in sight', 200, undefined],
-  ['below', 500, [{ y: 100, animated: true }]],
-])('after a refusal the first field in question, which is %s, is shown and read out', async (_name, top, scrolled) => {
+  ['scrolls up to a field above the visible area', -200, [{ y: 100, animated: true }]],
+  ['scrolls to a partly visible field', 100, [{ y: 100, animated: true }]],
+  ['does not scroll to a visible field', 200, undefined],
+  ['scrolls down to a field below the visible area', 500, [{ y: 100, animated: true }]],
+])('showFirstError moves the screen reader to the first error, and %s', async (_name, top, scrolled) => {
   const tops: Record<string, number> = { 'Amount: Required': top + 50, 'From: Required': top };
   const focus = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
   getInnerViewRef?.mockReturnValue({});

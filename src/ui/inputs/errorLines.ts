@@ -5,16 +5,16 @@ import { useKeyboardAvoidanceContext } from '@/ui/keyboard/KeyboardAvoidance';
 import { getVisibleViews, type RegisteredViews, useRegisterLandmark } from '@/ui/layers/landmarks';
 
 interface ErrorLine {
-  /** What is wrong, and with which field. */
+  /** The error message, after the label of its field: "Amount: Required". */
   description: string;
-  /** Where the field can be scrolled to. */
+  /** Returns the scroll view that contains the field, or null. */
   getScrollView(): ScrollViewInstance | null;
 }
 
-/** The red lines under all fields. */
+/** The error messages of all mounted fields. */
 const errorLines: RegisteredViews<ErrorLine> = new Set();
 
-/** Makes the element of the reference known as the line that says what is wrong with a field. */
+/** Registers a field's error message for `showFirstError`. `line` is the ref for its element. */
 export function useRegisterErrorLine(text: string, field?: string) {
   const { scrollViewRef } = useKeyboardAvoidanceContext();
   const description = field ? `${field}: ${text}` : text;
@@ -22,10 +22,10 @@ export function useRegisterErrorLine(text: string, field?: string) {
   return { line, description };
 }
 
-/** At most so high stands the field above its error line, with its label. */
+/** Maximum height of a field and its label, which are above the error message. */
 const FIELD_HEIGHT = 100;
 
-/** Each field that something is wrong with, from its upper edge to the end of its error line. */
+/** Returns the positions of all invalid fields on the current screen, from the label to the error message. */
 export function getInvalidFields() {
   return getVisibleViews(errorLines).map((line) => ({ ...line, top: line.top - FIELD_HEIGHT }));
 }
@@ -37,7 +37,7 @@ function revealFirstError(): void {
   }
   const { element, facts, top, bottom } = first;
   if (Platform.OS === 'web') {
-    // Whoever has sent the form with the return key goes on typing.
+    // Only announced, because moving the focus would interrupt a member who is still typing.
     announce(facts.description);
   } else {
     focusScreenReader(element);
@@ -52,8 +52,8 @@ function revealFirstError(): void {
   }
 }
 
-/** After a form was refused: brings the first field in question into sight, and has a screen reader read what is wrong. */
+/** Scrolls to the first invalid field after a rejected submission, and has the screen reader read its error. */
 export function showFirstError(): void {
-  // The errors have yet to be drawn.
+  // The error messages aren't rendered yet.
   requestAnimationFrame(revealFirstError);
 }

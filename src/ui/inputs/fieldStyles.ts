@@ -1,12 +1,12 @@
 import { Platform, type TextStyle } from 'react-native';
 
-/** Browsers would cut a long placeholder in the middle of a letter. */
+/** Ends a long placeholder with "…". Browsers would cut it off in the middle of a letter. */
 const SHORTENED: object = Platform.OS === 'web' ? { textOverflow: 'ellipsis' } : {};
 
-/** For a field inside a box that shows the focus itself. Browsers draw a frame of their own as long as it has no style. */
+/** Hides the browser's focus outline, which the container replaces. `outlineWidth` needs an `outlineStyle`. */
 export const withoutOutline: TextStyle = { outlineStyle: 'solid', outlineWidth: 0, ...SHORTENED };
 
-/** For a field of several lines that begins with one and grows with its text. Phones do this by themselves. */
+/** Makes a multiline input in a browser start with one line and grow with its text, as it does on phones. */
 export const ONE_LINE_IN_BROWSER: object | false = Platform.OS === 'web' && {
   fieldSizing: 'content',
   overflow: 'auto',

@@ -1,20 +1,20 @@
 /**
- * What the older form has to know of an input to bind it:
- * - "floatingLabel" draws its label and its errors itself,
- * - "masked" draws its errors itself, and its label when the input that it is drawn with does,
- * - "box" and "text" leave both to the form, which also gives a "box" its borders,
- * - a "list", a "picker" and a "calendar" aren't typed into.
+ * Determines how the older form (boundForm) binds an input:
+ * - "floatingLabel" renders its own label and errors,
+ * - "masked" renders its own errors, and also its label if its `renderTextInput` does,
+ * - "box" and "text" leave the label and the errors to the form,
+ * - "list", "picker" and "calendar" are choices without a text input.
  */
 export type InputKind = 'floatingLabel' | 'masked' | 'box' | 'text' | 'list' | 'picker' | 'calendar';
 
 const KIND = 'inputKind';
 
-/** Marks a component with its kind, which its name couldn't tell in a minified build. */
+/** Stores the kind on the component, because a minified build doesn't keep the component's name. */
 export function setInputKind<Component extends object>(component: Component, kind: InputKind): Component {
   return Object.assign(component, { [KIND]: kind });
 }
 
-/** The kind of a component, also of one inside `memo`. */
+/** Returns the kind of a component, or of the component inside `memo`. */
 export function getInputKind(component: unknown): InputKind | undefined {
   if ((typeof component !== 'object' && typeof component !== 'function') || component === null) {
     return undefined;

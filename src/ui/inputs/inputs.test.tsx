@@ -19,14 +19,14 @@ afterEach(() => jest.restoreAllMocks());
 
 const isLabelFloating = () => StyleSheet.flatten(screen.getByText('Name').props.style).fontSize === 12;
 
-test('the label floats up with the first letter, before the owner has stored it', async () => {
+test('the label floats up with the first typed letter, even before the parent has updated `value`', async () => {
   await render(<FloatingLabelInput label="Name" value="" />);
   expect(isLabelFloating()).toBe(false);
   await fireEvent.changeText(screen.getByLabelText('Name'), 'A');
   expect(isLabelFloating()).toBe(true);
 });
 
-test('the label never lies over what the field shows', async () => {
+test('the label floats above a default value, a placeholder and a cleared amount of $0.00', async () => {
   await render(<FloatingLabelInput label="Name" defaultValue="Ada" />);
   expect(isLabelFloating()).toBe(true);
 
@@ -53,15 +53,15 @@ test.each<[FloatingLabelInputProps['error'], string[]]>([
     ['Too short', 'Too simple'],
     ['Too short', 'Too simple'],
   ],
-])('the error %j is listed as %j', async (error, lines) => {
+])('a field with the error %j shows the messages %j', async (error, lines) => {
   await render(<FloatingLabelInput label="Name" error={error} />);
   expect(screen.queryAllByTestId('form-error-text').map(({ props }) => props.children)).toEqual(lines);
 });
 
 test.each([
-  ['newer', KATextInput],
-  ['older', VTextInput],
-])('the %s field for numbers reads what an Arabic number pad types', async (_name, Field) => {
+  ['KATextInput', KATextInput],
+  ['VTextInput', VTextInput],
+])('%s converts the digits of an Arabic number pad to 0-9', async (_name, Field) => {
   const store = jest.fn();
   await render(<Field label="Check number" keyboardType="number-pad" onChangeText={store} />);
   await fireEvent.changeText(screen.getByLabelText('Check number'), '\u0661\u0660\u06f7');
@@ -69,8 +69,13 @@ test.each([
 });
 
 test.each([
-  ['a username keeps the digits it was typed with', 'default', 'sara\u0661', 'sara\u0661'],
-  ['an e-mail address loses the blank of a suggestion', 'email-address', 'sara@c.example ', 'sara@c.example'],
+  ['a username keeps its Arabic digits', 'default', 'sara\u0661', 'sara\u0661'],
+  [
+    'an email address loses the trailing space that keyboards add to suggestions',
+    'email-address',
+    'sara@c.example ',
+    'sara@c.example',
+  ],
 ] as const)('%s', async (_name, keyboardType, typed, read) => {
   const store = jest.fn();
   await render(<KATextInput label="Name" keyboardType={keyboardType} onChangeText={store} />);
@@ -78,7 +83,7 @@ test.each([
   expect(store.mock.calls).toEqual([[read]]);
 });
 
-test('a password is hidden until the member wants to see it', async () => {
+test('a password is hidden until the member presses "Show password"', async () => {
   await render(<FloatingLabelInput type="password" label="Password" />);
   const field = screen.getByLabelText('Password');
   expect(screen.queryByRole('button')).toBeNull();
@@ -92,25 +97,22 @@ test('a password is hidden until the member wants to see it', async () => {
 
 test.each([
   [
-    'newer',
+    'FloatingLabelInput',
     (onChangeText: jest.Mock) => <FloatingLabelInput type="password" label="Word" onChangeText={onChangeText} />,
   ],
-  ['older', (onChangeText: jest.Mock) => <VInputPassword label="Word" onChangeText={onChangeText} />],
-])(
-  'a password in sight of the %s field is stored as it was typed, whatever an iPhone makes of it',
-  async (_name, draw) => {
-    const store = jest.fn();
-    await render(draw(store));
-    const field = screen.getByLabelText('Word');
-    await fireEvent(field, 'focus');
-    await fireEvent.changeText(field, 'it’s');
-    await userEvent.press(screen.getByRole('button', { name: 'Show password' }));
-    await fireEvent.changeText(field, 'it’s “so”—');
-    expect(store.mock.calls).toEqual([['it’s'], ['it\'s "so"--']]);
-  },
-);
+  ['VInputPassword', (onChangeText: jest.Mock) => <VInputPassword label="Word" onChangeText={onChangeText} />],
+])('%s restores the plain quotation marks and dashes that iOS replaces in a visible password', async (_name, draw) => {
+  const store = jest.fn();
+  await render(draw(store));
+  const field = screen.getByLabelText('Word');
+  await fireEvent(field, 'focus');
+  await fireEvent.changeText(field, 'it’s');
+  await userEvent.press(screen.getByRole('button', { name: 'Show password' }));
+  await fireEvent.changeText(field, 'it’s “so”—');
+  expect(store.mock.calls).toEqual([['it’s'], ['it\'s "so"--']]);
+});
 
-test('a screen reader is told what a field holds, unless it is a password', async () => {
+test('screen readers can read the value of a text field, but not of a password field', async () => {
   await render(<FloatingLabelInput label="Name" value="Ada" />);
   expect(screen.getByLabelText('Name')).toHaveAccessibilityValue({ text: 'Ada' });
   await render(<FloatingLabelInput type="password" label="Password" value="syrup" />);
@@ -126,7 +128,7 @@ function Amount({ onAmount }: { onAmount: (amount: Cents) => void }) {
   return <FloatingAmountInput label="Amount" amount={amount} setAmount={store} />;
 }
 
-test('an amount is typed like on a till, and a digit too many changes nothing', async () => {
+test('typed digits fill an amount from the right, and digits beyond the maximum are ignored', async () => {
   const onAmount = jest.fn();
   await render(<Amount onAmount={onAmount} />);
   const field = screen.getByLabelText('Amount');
@@ -139,7 +141,7 @@ test('an amount is typed like on a till, and a digit too many changes nothing', 
   expect(onAmount.mock.calls).toEqual([[5], [50]]);
 });
 
-test('an amount is selected when it is entered, and later its caret stays behind the last digit', async () => {
+test('focusing an amount field selects the amount, and later the cursor always returns to the end', async () => {
   jest.useFakeTimers();
   await render(<FloatingAmountInput label="Amount" amount={500} />);
   const field = screen.getByLabelText('Amount');
@@ -147,7 +149,7 @@ test('an amount is selected when it is entered, and later its caret stays behind
     fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start, end } } });
   await fireEvent(field, 'focus');
   expect(field).toHaveProp('selection', { start: 0, end: 5 });
-  // The touch that has opened the field puts its caret.
+  // The tap that focused the field also moves the cursor.
   await select(2, 2);
   expect(field).toHaveProp('selection', { start: 0, end: 5 });
   jest.advanceTimersByTime(1000);
@@ -167,7 +169,7 @@ function BirthDate({ onValue }: { onValue: (value: Date | '') => void }) {
   return <InputMasked type="dob" inputLabel="Date of birth" value={value} onChangeText={store} />;
 }
 
-test('a date that isn’t whole, or that no calendar has, takes the old one away and stays to be mended', async () => {
+test('an incomplete or impossible date clears the value, but the typed text stays in the field', async () => {
   const onValue = jest.fn();
   await render(<BirthDate onValue={onValue} />);
   const field = screen.getByLabelText('Date of birth');
@@ -184,7 +186,7 @@ test('a date that isn’t whole, or that no calendar has, takes the old one away
   expect(onValue.mock.calls).toEqual([[''], [''], [new Date(1990, 2, 1)]]);
 });
 
-/** A field as a phone has it: a text that the application changes keeps the caret's distance from its end. */
+/** Simulates typing on a phone. After the application changes the text, the cursor keeps its distance from the end. */
 async function openKeyboard(label: string) {
   const field = screen.getByLabelText(label);
   await fireEvent(field, 'focus');
@@ -222,21 +224,24 @@ test.each<[type: string, value: MaskedInputValue, start: string, typed: string, 
   ['phone', '8025550114', '(802) 5', '6', '8026550114', '(802) 655-0114'],
   ['dob', new Date(1990, 1, 28), '02/2', '1', new Date(1990, 1, 18), 'February 18, 1990'],
   ['phone', '2125550114', '(2', '3', '3125550114', '(312) 555-0114'],
-])('%s: in %s the digit behind "%s" is corrected to %s', async (type, value, start, typed, corrected, left) => {
-  const onValue = jest.fn();
-  for (const enters of ['types', 'pastes'] as const) {
-    await render(<InputMasked type={type} inputLabel="Number" value={value} onChangeText={onValue} />);
-    const { field, putCaretBehind, ...keyboard } = await openKeyboard('Number');
-    putCaretBehind(start);
-    await keyboard.deletes();
-    await keyboard[enters](typed);
-    expect(onValue).toHaveBeenLastCalledWith(corrected);
-    await fireEvent(field, 'blur');
-    expect(field).toHaveDisplayValue(left);
-  }
-});
+])(
+  'in the %s %s, replacing the last digit of "%s" with "%s" leaves the other digits unchanged',
+  async (type, value, start, typed, corrected, left) => {
+    const onValue = jest.fn();
+    for (const enters of ['types', 'pastes'] as const) {
+      await render(<InputMasked type={type} inputLabel="Number" value={value} onChangeText={onValue} />);
+      const { field, putCaretBehind, ...keyboard } = await openKeyboard('Number');
+      putCaretBehind(start);
+      await keyboard.deletes();
+      await keyboard[enters](typed);
+      expect(onValue).toHaveBeenLastCalledWith(corrected);
+      await fireEvent(field, 'blur');
+      expect(field).toHaveDisplayValue(left);
+    }
+  },
+);
 
-/** A field for account numbers on Android, with a keyboard for letters. */
+/** Renders an account number field on Android, with a keyboard that has letters. */
 async function openLetterKeyboard() {
   jest.replaceProperty(Platform, 'OS', 'android');
   const onValue = jest.fn();
@@ -244,7 +249,7 @@ async function openLetterKeyboard() {
   return onValue;
 }
 
-test('an account number is left alone under a keyboard that holds the word that is typed', async () => {
+test('an Android keyboard that composes whole words does not insert an account number twice', async () => {
   const onValue = await openLetterKeyboard();
   const field = screen.getByLabelText('Number');
   await fireEvent(field, 'focus');
@@ -253,7 +258,7 @@ test('an account number is left alone under a keyboard that holds the word that 
     word += key;
     await fireEvent.changeText(field, before + word);
     if (field.props.value !== before + word) {
-      // Android forgets which part was the word when that changes, and the keyboard enters all of it once more.
+      // If the application changes the text, Android loses the composed word, and the keyboard inserts it again.
       before = field.props.value;
     }
   }
@@ -262,7 +267,7 @@ test('an account number is left alone under a keyboard that holds the word that 
   expect(field).toHaveDisplayValue('HO4471 B9');
 });
 
-test('a pasted account number with a space at its end can be corrected on Android', async () => {
+test('a pasted account number with a trailing space can be edited on Android', async () => {
   const onValue = await openLetterKeyboard();
   const { putCaretBehind, pastes, deletes, types } = await openKeyboard('Number');
   await pastes('12345678 ');
@@ -276,7 +281,7 @@ test.each([
   ['1/5/1990', new Date(1990, 0, 5)],
   ['1/1/1990', new Date(1990, 0, 1)],
   ['12/2/1990', new Date(1990, 11, 2)],
-])('a date that is typed as %s needs no zeros', async (typed, date) => {
+])('the date %s is accepted without leading zeros', async (typed, date) => {
   const onValue = jest.fn();
   await render(<InputMasked type="dob" inputLabel="Birthday" onChangeText={onValue} />);
   const { types } = await openKeyboard('Birthday');
@@ -284,7 +289,7 @@ test.each([
   expect(onValue).toHaveBeenLastCalledWith(date);
 });
 
-test('a digit too many changes nothing, wherever it is typed', async () => {
+test('a digit typed in the middle of a number with its maximum length is ignored', async () => {
   const onValue = jest.fn();
   await render(<InputMasked type="tin" inputLabel="Number" value="123456789" onChangeText={onValue} />);
   const { field, putCaretBehind, types } = await openKeyboard('Number');
@@ -294,25 +299,25 @@ test('a digit too many changes nothing, wherever it is typed', async () => {
   expect(onValue).not.toHaveBeenCalled();
 });
 
-test('an owner that takes its value back empties the field', async () => {
+test('a masked input is cleared when the parent sets its value to null', async () => {
   const { rerender } = await render(<InputMasked type="currency" inputLabel="Amount" value="12.30" />);
   expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.30');
   await rerender(<InputMasked type="currency" inputLabel="Amount" value={null} />);
   expect(screen.getByLabelText('Amount')).toHaveDisplayValue('');
 });
 
-test('cents are no value for a masked amount, which is in dollars', () => {
+test('a masked currency input expects dollars, so TypeScript rejects an amount in cents', () => {
   const amount: Cents = 1230;
-  // @ts-expect-error: they would be shown as a hundred times as much.
+  // @ts-expect-error: cents would be shown as a hundred times the amount.
   expect(<InputMasked type="currency" value={amount} />).toBeDefined();
 });
 
-test('the older form knows its inputs by their marks, also inside another memo', () => {
+test('getInputKind returns the kind of an input, even inside `memo`, and undefined for other elements', () => {
   const inputs = [memo(FloatingLabelInput), InputMasked, KATextInput, 'input', null];
   expect(inputs.map(getInputKind)).toEqual(['floatingLabel', 'masked', 'floatingLabel', undefined, undefined]);
 });
 
-describe('a routing number', () => {
+describe('InputRoutingNumber', () => {
   const bank = setupPracticeBank();
 
   async function leaveWith(value: string) {
@@ -331,20 +336,20 @@ describe('a routing number', () => {
   const countLookUps = async () =>
     (await bank.requests()).filter(({ path }) => path.startsWith('institutions/')).length;
 
-  test('has the name of its bank beside it, and no other number has', async () => {
+  test('a routing number field shows the bank name after blur, and hides it when the number changes', async () => {
     const { field, change } = await leaveWith('011600062');
     await waitFor(() => expect(field).toHaveDisplayValue('011600062 Lakeside Bank'));
     await change('011600063');
     expect(field).toHaveDisplayValue('011600063');
   });
 
-  test('that no bank has stays as it is', async () => {
+  test('an unknown routing number is shown without the name of a bank', async () => {
     const { field } = await leaveWith('123456789');
     await waitFor(async () => expect(await countLookUps()).toBe(1));
     expect(field).toHaveDisplayValue('123456789');
   });
 
-  test.each(['01160006', '../users/'])('such as "%s" is not looked up', async (value) => {
+  test.each(['01160006', '../users/'])('the invalid routing number "%s" is not sent to the server', async (value) => {
     await leaveWith(value);
     expect(await countLookUps()).toBe(0);
   });

@@ -1,6 +1,6 @@
 import { getMask, isInvalidDate, type MaskedInputValue, type TypedValue } from './masks';
 
-/** What the field shows while it is typed into, what its owner gets, and what the field shows once it is left. */
+/** `shown` is the text of the focused field, `value` is what the parent receives, and `left` is the text after blur. */
 test.each<[type: string, typed: string, shown: string, value: TypedValue, left?: string]>([
   ['dob', '022', '02/2', ''],
   ['dob', '02/28/199', '02/28/199', ''],
@@ -37,11 +37,11 @@ test.each<[type: string, typed: string, shown: string, value: TypedValue, left?:
   ['name', 'Mary Ann ', 'Mary Ann ', 'Mary Ann', 'Mary Ann'],
   ['name', 'O’Neill', 'O’Neill', "O'Neill", "O'Neill"],
   ['other', '12 ab', '12 ab', '12 ab'],
-])('%s: "%s" is shown as "%s"', (type, typed, shown, value, left = shown) => {
+])('the mask "%s" formats the typed text "%s" as "%s"', (type, typed, shown, value, left = shown) => {
   const mask = getMask(type);
   const text = mask.sanitizeText(typed);
   expect([mask.masked(text), mask.valueFromText(text), mask.formatted(text)]).toEqual([shown, value, left]);
-  // What the owner gives back shows the same again, or what the field has made of it.
+  // When the parent passes the value back, the field shows the same text.
   if (value) {
     expect([shown, left]).toContain(mask.masked(mask.textFromValue(value)));
   }
@@ -57,11 +57,11 @@ test.each<[type: string, value: MaskedInputValue, text: string]>([
   ['currency', undefined, ''],
   ['currency', 'much', ''],
   ['zipCode', 5401, '5401'],
-])('%s: %p is kept as "%s"', (type, value, text) => {
+])('the mask "%s" converts the value %p to the text "%s"', (type, value, text) => {
   expect(getMask(type).textFromValue(value)).toBe(text);
 });
 
-test('what is typed for a date is none until it is whole, and when no calendar has it', () => {
+test('a typed date is invalid while it is incomplete, or if it does not exist', () => {
   const typed = ['', '15199', '0230199', '02301990', '02281990'];
   expect(typed.map((text) => isInvalidDate('dob', text))).toEqual([false, true, true, true, false]);
 });

@@ -9,21 +9,21 @@ import {
 } from '@/library';
 import { toLatinDigits } from './typedText';
 
-/** What an owner gives a masked input. An amount is in dollars. */
+/** The value that the parent passes to a masked input. Amounts are in dollars. */
 export type MaskedInputValue = string | Dollars | Date | null | undefined;
 
-/** What the owner gets: the empty text while what is typed is no whole value yet. */
+/** The value that a masked input reports to its parent. An empty string while a date is incomplete. */
 export type TypedValue = string | Date;
 
-/** How one kind of number is typed, kept and shown. The "text" is what the member typed, without any decoration. */
+/** Converts between the value, the typed text without separators (`text`), and the text that the field shows. */
 export interface Mask {
-  /** Leaves what belongs to the number. */
+  /** Removes separators and invalid characters from the content of the field. */
   sanitizeText: (typed: string) => string;
   valueFromText: (text: string) => TypedValue;
   textFromValue: (value: MaskedInputValue) => string;
-  /** While the input is focused. */
+  /** Formats the text while the input has focus. */
   masked: (text: string) => string;
-  /** While it isn't. */
+  /** Formats the text while the input has no focus. */
   formatted: (text: string) => string;
 }
 
@@ -38,7 +38,7 @@ const PLAIN: Mask = {
   formatted: returnText,
 };
 
-/** Digits with a separator after some of them, each shown once a further digit follows. */
+/** Creates a mask for digits with separators: "123456789" becomes "123-45-6789" with positions 3 and 5. */
 function createGroupedMask(maximumLength: number, separator: string, ...positions: number[]): Mask {
   const masked = (text: string) =>
     [0, ...positions]
@@ -48,12 +48,12 @@ function createGroupedMask(maximumLength: number, separator: string, ...position
   return { ...PLAIN, sanitizeText: (typed) => digitsOf(typed).slice(0, maximumLength), masked, formatted: masked };
 }
 
-/** The digits of a date as Americans write it: MMDDYYYY. */
+/** Returns the date as MMDDYYYY, or an empty string if it is invalid. */
 function formatDate(value: MaskedInputValue): string {
   return digitsOf(formatUtils.americanDatePadded(value));
 }
 
-/** The local day of eight digits. A day that the calendar doesn't have gives none. */
+/** Parses MMDDYYYY in the local time zone. Returns undefined if the date is incomplete or doesn't exist. */
 function parseDate(text: string): Date | undefined {
   const [month, day, year] = [text.slice(0, 2), text.slice(2, 4), text.slice(4)].map(Number);
   const date = new Date(2000, 0, 1);
@@ -65,21 +65,21 @@ const slashedDate = createGroupedMask(8, '/', 2, 4);
 
 const dob: Mask = {
   ...slashedDate,
-  // Of "1/5/1990" the slashes tell where the month and the day end. That of the month may not be shown yet: "011/".
+  // Adds zeros: "1/5/1990" becomes "01/05/1990". The field may not show the first slash yet: "011/" becomes "0101/".
   sanitizeText: (typed) => slashedDate.sanitizeText(typed.replace(/(?:\b|(?<=^\d\d))\d\//g, '0$&')),
   valueFromText: (text) => parseDate(text) ?? '',
   textFromValue: formatDate,
   formatted: (text) => formatUtils.longMonthDayYear(parseDate(text)) || slashedDate.masked(text),
 };
 
-/** More cents than this couldn't be kept exactly. */
+/** Maximum number of digits, because JavaScript numbers are only exact up to 15 digits. */
 const CURRENCY_DIGITS = 15;
 
 function formatCurrency(text: string): string {
   return text && formatUtils.currency(currencyToCents(text));
 }
 
-/** The digits of the cents that a dollar amount has. */
+/** Converts dollars to a string of cents: "12.30" becomes "1230". */
 function unmaskDollars(value: MaskedInputValue): string {
   const text = String(value ?? '');
   const cents = miscUtils.dollarsToPennies(text);
@@ -97,7 +97,7 @@ const currency: Mask = {
   formatted: formatCurrency,
 };
 
-/** Shows a phone number as "(555) 123-4567" from its sixth digit on. */
+/** Formats a US phone number as "(555) 123-4567" once it has six digits. */
 export function maskedPhone(text: string): string {
   if (isForeignPhoneNumber(text)) {
     return text;
@@ -108,19 +108,16 @@ export function maskedPhone(text: string): string {
   );
 }
 
-/** Drops what numbers are only written with: blanks, dashes, and the invisible marks that are copied along. */
+/** Removes spaces, dashes and invisible characters, which are often copied together with a number. */
 const removeSeparators = (typed: string) => toLatinDigits(typed).replace(/[\s\p{Pd}\p{Cf}]/gu, '');
 
-/**
- * Returns the digits of a code that was sent, which has at most six. A longer code, or one with letters, is a printed backup
- * code, whose dashes belong to it.
- */
+/** Removes separators from a code of up to six digits. Any other text is a backup code, which keeps its dashes. */
 export function parseVerificationCode(text: string): string {
   const bare = removeSeparators(text);
   return /^\d{0,6}$/.test(bare) ? bare : text.trim();
 }
 
-/** Returns a member number as it was typed, without the spaces and invisible marks that are copied along with it. */
+/** Removes the spaces and invisible characters that are often copied together with a member number. */
 function readMemberNumber(text: string): string {
   return toLatinDigits(text)
     .replace(/\p{Cf}/gu, '')
@@ -152,16 +149,16 @@ const MASKS = {
     formatted: phoneFormatter,
   },
   code: { ...PLAIN, valueFromText: parseVerificationCode, formatted: parseVerificationCode },
-  /** What others know somebody or something by. The blanks between words are still to be typed. */
+  /** Only the value is trimmed, not the typed text, so that the member can type a space between two words. */
   name: { ...PLAIN, valueFromText: toPlainText, formatted: toPlainText },
 } satisfies Record<string, Mask>;
 
-/** The mask of a type; for any other text, one that changes nothing. */
+/** Returns the mask of a type. For an unknown type, the mask changes nothing. */
 export function getMask(type = ''): Mask {
   return Object.hasOwn(MASKS, type) ? MASKS[type as keyof typeof MASKS] : PLAIN;
 }
 
-/** Whether something was typed for a date that is none: not yet, or in no calendar. */
+/** True if the member has typed an incomplete date, or one that doesn't exist. */
 export function isInvalidDate(type: string | undefined, text: string): boolean {
   return type === 'dob' && text !== '' && !parseDate(text);
 }

@@ -1,7 +1,7 @@
 import { PixelRatio, useWindowDimensions } from 'react-native';
 import { getBaseTextStyle } from '@/ui/text/baseText';
 
-/** Typed texts grow with the phone's text size as far as all others do. */
+/** Returns the limit for the font scale of text inputs, which is the same as for TextComponent. */
 export function getFontScale() {
   return { maxFontSizeMultiplier: getBaseTextStyle().props.maxFontSizeMultiplier };
 }
@@ -11,27 +11,27 @@ function limitScale(fontScale: number): number {
   return Math.max(1, Math.min(fontScale, limit));
 }
 
-/** How many times larger than designed the phone draws texts. A box of a fixed height grows by it. */
+/** Returns the factor by which the system font size enlarges text. Fixed heights have to grow by the same factor. */
 export function useTextScale(): number {
   return limitScale(useWindowDimensions().fontScale);
 }
 
-/** Whether texts are so large that what stands side by side as designed must stand one below the other. */
+/** True if the system font size is so large that elements side by side have to be stacked. */
 export function useIsLargeText(): boolean {
   return useTextScale() > 1.3;
 }
 
-/** How many times larger the phone draws texts, for functions that prepare one. Nothing is drawn again when it changes. */
+/** Like `useTextScale`, for use outside of components. A changed font size causes no re-render. */
 export function getTextScale(): number {
   return limitScale(PixelRatio.getFontScale());
 }
 
-/** For a text in a bar that can't grow: the size with which it is drawn at most so many times larger than designed. */
+/** Limits a font size, so that the system setting enlarges the text at most `largestScale` times. */
 export function useLimitedSize(fontSize: number, largestScale: number): number {
   return fontSize * Math.min(1, largestScale / useTextScale());
 }
 
-/** How many lines a text may take that is kept short as designed. Drawn larger, it needs as many as it needs. */
+/** Returns the given line limit, or undefined (no limit) if the system font size enlarges text. */
 export function useLineLimitUnlessLargeText(lines: number): number | undefined {
   return useTextScale() > 1 ? undefined : lines;
 }

@@ -1,12 +1,12 @@
 import { type Cents, currencyToCents } from '@/library';
 import { toLatinDigits } from './typedText';
 
-/** Above it, the text of an amount could no longer show every cent. */
+/** Above this amount, rounding errors would change the cents in the formatted text. */
 const LARGEST_AMOUNT: Cents = 2 ** 46 * 100;
 
 /**
- * Reads an edited amount like a till: its digits, wherever they stand, are the new number of cents, or of dollars.
- * Gives nothing for a digit too many.
+ * Parses an edited amount like a cash register: all its digits form the new number of cents, or of dollars. Returns
+ * undefined above the largest amount.
  */
 export function parseTypedAmount(text: string, isInDollars = false): Cents | undefined {
   const typed = toLatinDigits(text);

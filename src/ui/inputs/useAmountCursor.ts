@@ -13,17 +13,16 @@ interface AmountSelection extends Pick<TextInputProps, 'selection' | 'onSelectio
 const selectAll = ({ length }: string): Selection => ({ start: 0, end: length });
 const endOf = ({ length }: string): Selection => ({ start: length, end: length });
 
-/** So long after a field has the focus, the touch that gave it may still put the caret somewhere. */
+/** Time after focus in which the tap that focused the field can still move the cursor. */
 const TOUCH_MS = 500;
 
 /**
- * For amounts, whose digits enter from the right. Who enters the field finds all of it selected, and begins a new amount with the
- * first digit. Later the caret goes back behind the last digit from wherever it is put: a finger that lands before the last
- * zeros would make thousands of tens. `selectTextOnFocus` overlooks touches on iPhones, and on Android may come while somebody
- * types.
+ * Controls the cursor of an amount field, which fills from the right. On focus, the whole amount is selected, so that
+ * the first digit replaces it. Later, the cursor always returns to the end, because a digit in the middle could turn
+ * tens into thousands. `selectTextOnFocus` ignores taps on iOS, and can act late on Android.
  */
 export function useAmountCursor(text: string): AmountSelection {
-  // A field that nobody has touched is left alone: a browser may take the focus to where a caret is put.
+  // Undefined until the first focus, because setting a selection can focus the field in a browser.
   const [held, setHeld] = useState<{ text: string; selection: Selection }>();
   const entry = useRef({ text, time: 0 });
   return {
@@ -32,7 +31,8 @@ export function useAmountCursor(text: string): AmountSelection {
       entry.current = { text, time: Date.now() };
       setHeld({ text, selection: selectAll(text) });
     },
-    // The first digit may leave the text as it was.
+    // The text doesn't change if the member replaces $0.05 with 5, so the first key press also ends the initial
+    // selection.
     onKeyPress: () => {
       entry.current.time = 0;
     },
@@ -42,7 +42,7 @@ export function useAmountCursor(text: string): AmountSelection {
       if (isBehindAll || (selection.start === 0 && selection.end >= text.length)) {
         setHeld(undefined);
       } else {
-        // Another record each time, since a browser is told of no other.
+        // A new object each time, because browsers only apply a changed `selection` object.
         setHeld({ text, selection: isEntering ? selectAll(text) : endOf(text) });
       }
     },

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useDeepEqualMemo } from '@/library';
 
-/** The errors of a field, as its validation or the server gave them. */
+/** One or more error messages of a field, from its validation or from the server. */
 export type FieldErrors = string | readonly string[] | null;
 
 function listErrors(error: FieldErrors | undefined): readonly string[] {
@@ -11,7 +11,7 @@ function listErrors(error: FieldErrors | undefined): readonly string[] {
   return Array.isArray(error) ? error : [];
 }
 
-/** The lines under a field, and its distance to the next. Both keep their identity while nothing in them changes. */
+/** Returns the error messages of a field and the style for its bottom margin, both as stable references. */
 export function useErrorManagement(error: FieldErrors | undefined, errorContainerStyle?: StyleProp<ViewStyle>) {
   const errors = listErrors(error);
   const containerStyle = errors.length > 0 ? (errorContainerStyle ?? styles.withErrors) : styles.withoutErrors;

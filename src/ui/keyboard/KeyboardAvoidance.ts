@@ -4,14 +4,14 @@ import type { HostInstance, ScrollViewInstance } from 'react-native';
 interface KeyboardAvoidance {
   onTextInputFocus: (identifier: string) => void;
   onTextInputBlur: () => void;
-  /** Tells where the input's top lies within the scrolled content. */
+  /** Registers the top of an input, relative to the scrolled content. */
   onTextInputLayout: (identifier: string, top: number) => void;
-  /** Scrolls as little as shows all of an element that has just opened. */
+  /** Scrolls just far enough to show a whole element, such as an opened dropdown list. */
   showWhole: (element: HostInstance) => void;
   scrollViewRef: RefObject<ScrollViewInstance | null>;
 }
 
-/** What an input finds that stands in no keyboard-avoiding scroll view. */
+/** The default functions do nothing, for inputs outside a KeyboardAvoidingScrollView. */
 export const KeyboardAvoidanceContext = createContext<KeyboardAvoidance>({
   onTextInputFocus: () => {},
   onTextInputBlur: () => {},

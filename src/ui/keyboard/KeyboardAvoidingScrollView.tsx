@@ -7,13 +7,13 @@ import { type KeyboardAvoidanceConfig, useScrollViewContainer } from './useScrol
 
 interface KeyboardAvoidingScrollViewProps extends ScrollViewProps {
   config?: KeyboardAvoidanceConfig;
-  /** A touch beside the view closes the keyboard. */
+  /** Closes the keyboard when the member taps outside the view. */
   onTouchDismiss?: boolean;
 }
 
 const NO_CONFIG: KeyboardAvoidanceConfig = {};
 
-/** Holds a form, and keeps the input that is being edited in sight above the keyboard. */
+/** A scroll view for forms, which keeps the focused input visible above the keyboard. */
 export const KeyboardAvoidingScrollView = memo(function KeyboardAvoidingScrollView({
   config = NO_CONFIG,
   onTouchDismiss = false,

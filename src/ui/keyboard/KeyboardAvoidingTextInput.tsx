@@ -6,12 +6,11 @@ import { useKeyboardAvoidanceContext } from './KeyboardAvoidance';
 import { useScrollToFocusedInput } from './useScrollToFocusedInput';
 
 export interface KeyboardAvoidingTextInputProps extends FloatingLabelInputProps {
-  /** The field that is drawn. */
   Component?: ComponentType<FloatingLabelInputProps>;
   ref?: Ref<TextInputInstance>;
 }
 
-/** A text field that the keyboard-avoiding scroll view around it keeps in sight. */
+/** A text input that its KeyboardAvoidingScrollView scrolls into view on focus. */
 export const KeyboardAvoidingTextInput = memo(function KeyboardAvoidingTextInput({
   Component = FloatingLabelInput,
   onFocus,
@@ -31,7 +30,7 @@ export const KeyboardAvoidingTextInput = memo(function KeyboardAvoidingTextInput
       onLayout={() => measure()}
       onFocus={() => {
         onFocus?.();
-        // What stands above may have grown since, which is no change of the input's own layout.
+        // Content above may have grown, which moves the input without triggering its `onLayout`.
         measure();
         onTextInputFocus(identifier);
       }}

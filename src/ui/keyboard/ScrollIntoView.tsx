@@ -3,12 +3,12 @@ import { type HostInstance, type StyleProp, View, type ViewStyle } from 'react-n
 import { useKeyboardAvoidanceContext } from './KeyboardAvoidance';
 
 interface BroughtIntoViewProps extends PropsWithChildren {
-  /** How often the member was sent here. Each time more, the form scrolls to it. */
+  /** The form scrolls to this element whenever the number changes, except to 0. */
   calls: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A part of a form that a button far from it may point to. */
+/** A part of a form that can be scrolled into view, for example a warning after the member has pressed "Submit". */
 export function ScrollIntoView({ calls, style, children }: BroughtIntoViewProps) {
   const { scrollViewRef } = useKeyboardAvoidanceContext();
   const place = useRef<HostInstance>(null);

@@ -1,7 +1,7 @@
 export interface FocusedInput {
-  /** Its top within the scrolled content. */
+  /** Current top of the input, relative to the scrolled content. */
   top: number;
-  /** Where its top shall stand, measured from the top of the visible part. */
+  /** Target position for the top of the input, relative to the top of the visible area. */
   wantedTop: number;
 }
 
@@ -12,13 +12,12 @@ export interface ScrolledContent {
 }
 
 export interface ScrollTarget {
-  /** The offset to scroll to. */
   scrollTo: number;
-  /** How far the whole view slides down, or up when it is negative. Without it the view stays where it is. */
+  /** New vertical offset of the whole view. Negative values move it up, and undefined leaves it unchanged. */
   slideTo?: number;
 }
 
-/** Scrolls as far as the content allows, and slides the whole view by what is missing. */
+/** Returns how far to scroll to an input. If the content can't scroll far enough, the whole view slides by the rest. */
 export function getScrollTarget(
   { top, wantedTop }: FocusedInput,
   { offset, viewportHeight, contentHeight }: ScrolledContent,

@@ -5,7 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Dropdown } from '@/ui/inputs/choices/Dropdown';
 import { KAScrollView, KATextInput } from '.';
 
-/** The phone's own methods, which nothing stands behind here. */
+/** Native methods, which are mocked in tests. */
 type Methods = Record<string, jest.Mock>;
 const { focus, measureLayout } = (TextInput as unknown as { prototype: Methods }).prototype as Methods;
 const { getInnerViewRef, scrollTo } = (ScrollView as unknown as { prototype: Methods }).prototype as Methods;
@@ -42,14 +42,14 @@ async function renderForm(autoFocus = false, endsAtKeyboard = false, further?: R
 
 const LAYOUT = { nativeEvent: { layout: { height: 46 } } };
 
-test('a focused input is scrolled into sight', async () => {
+test('focusing an input on iOS scrolls the input into view', async () => {
   const { form, input } = await renderForm();
   await fireEvent(form, 'scroll', { nativeEvent: { contentOffset: { y: 10 } } });
   await fireEvent(input, 'focus');
   expect(scrollTo?.mock.calls).toEqual([[{ y: 350, animated: true }]]);
 });
 
-test('a view that ends at the keyboard shows the input again once the keyboard has taken its room', async () => {
+test('a view with `endsAtKeyboard` scrolls to the focused input again after the keyboard has opened', async () => {
   const { form, input } = await renderForm(false, true);
   await fireEvent(input, 'focus');
   await fireEvent(form, 'layout', { nativeEvent: { layout: { height: 300 } } });
@@ -58,7 +58,7 @@ test('a view that ends at the keyboard shows the input again once the keyboard h
   expect(scrollTo?.mock.calls.map(([{ y }]) => y)).toEqual([350, 425]);
 });
 
-test.each(['android', 'web'] as const)('on %s a focused input is left where it is', async (system) => {
+test.each(['android', 'web'] as const)('on %s, focusing an input does not scroll the view', async (system) => {
   const { input } = await renderForm();
   jest.replaceProperty(Platform, 'OS', system);
   await fireEvent(input, 'focus');
@@ -66,10 +66,10 @@ test.each(['android', 'web'] as const)('on %s a focused input is left where it i
 });
 
 test.each([
-  ['behind the foot of the form', 500, 160, [60]],
-  ['higher than the form', 500, 900, [500]],
-  ['in sight', 400, 160, []],
-])('a list that opens %s is scrolled into sight as far as needed', async (_place, top, height, expected) => {
+  ['that opens below the visible area is scrolled into view', 500, 160, [60]],
+  ['that is higher than the visible area is scrolled to its top', 500, 900, [500]],
+  ['that opens inside the visible area causes no scrolling', 400, 160, []],
+])('a dropdown list %s', async (_place, top, height, expected) => {
   const props = { label: 'State', items: [{ label: 'Vermont', value: 'VT' }], onChangeValue: () => {} };
   await renderForm(false, false, <Dropdown {...props} />);
   measureLayout?.mockImplementation((_content, onSuccess) => onSuccess(20, top, 350, height));
@@ -78,14 +78,14 @@ test.each([
   expect(scrollTo?.mock.calls.map(([{ y }]) => y)).toEqual(expected);
 });
 
-test('an input takes the focus once, however often it is laid out', async () => {
+test('an input with `autoFocus` takes the focus only once, even if its layout changes', async () => {
   const { input } = await renderForm(true);
   await fireEvent(input, 'layout', LAYOUT);
   await fireEvent(input, 'layout', LAYOUT);
   expect(focus).toHaveBeenCalledTimes(1);
 });
 
-test('an input that can’t be measured is tried three times, and moves nothing', async () => {
+test('measuring an input is attempted three times, and if all fail, focusing the input does not scroll', async () => {
   measureLayout?.mockImplementation((_content, _onSuccess, onFailure) => onFailure());
   const { input } = await renderForm();
   await fireEvent(input, 'layout', LAYOUT);

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 
-/** How Android's window makes room for the keyboard, by the system's own numbers. */
+/** Values of Android's `windowSoftInputMode`, which defines how the window makes space for the keyboard. */
 export const SoftInputMode = {
   ADJUST_RESIZE: 16,
   ADJUST_PAN: 32,

@@ -4,7 +4,7 @@ import { useKeyboardAvoidanceContext } from './KeyboardAvoidance';
 
 const RETRY_DELAYS_MS = [10, 100];
 
-/** Reports where an input lies to the scroll view around it, and focuses it the first time if that is asked for. */
+/** Returns a ref for an input, and a function that reports the input's position and applies `autoFocus`. */
 export function useScrollToFocusedInput(identifier: string, autoFocus: boolean) {
   const { onTextInputLayout, scrollViewRef } = useKeyboardAvoidanceContext();
   const input = useRef<TextInputInstance>(null);

@@ -14,15 +14,15 @@ import { notifyLayoutChange } from '@/ui/layers/landmarks';
 import { getScrollTarget } from './getScrollTarget';
 
 export interface KeyboardAvoidanceConfig {
-  /** Where a focused input's top is placed, by the height of the visible part and measured from its top. */
+  /** Returns the target position for the top of a focused input, relative to the top of the visible area. */
   marginTop?: (viewportHeight: number) => number;
-  /** Also slides the view down to an input near the top, which can't be scrolled down far enough. */
+  /** Slides the whole view down if the focused input is near the top and can't be scrolled down far enough. */
   pullDown?: boolean;
-  /** Of the backdrop, which shows where the view has slid away. */
+  /** Colour of the backdrop, which is visible where the view has slid away. */
   scrimColor?: string;
-  /** For a view that itself ends where the keyboard begins: it scrolls to the input and never slides. */
+  /** True if the view shrinks when the keyboard opens. The view then scrolls to the input, but never slides. */
   endsAtKeyboard?: boolean;
-  /** Leaves out the space after the content. */
+  /** Removes the default space below the content. */
   disableDefaultBottomPadding?: boolean;
 }
 
@@ -30,10 +30,10 @@ export const DEFAULT_MARGIN = (viewportHeight: number) => viewportHeight * 0.25;
 
 const SLIDE = { duration: 250, easing: Easing.bezier(0.12, 0.7, 0.55, 0.98) };
 
-/** Android's scroll views show the focused input when they shrink. So do browsers, most of which have no keyboard. */
+/** Android and browsers scroll to the focused input themselves. */
 const doesSystemAvoidKeyboard = () => Platform.OS !== 'ios';
 
-/** Knows where the inputs of a scroll view lie, and moves it for the focused one. Nothing here causes a rendering. */
+/** Scrolls a view to its focused input. Uses only refs and shared values, so scrolling causes no re-renders. */
 export function useScrollViewContainer({
   marginTop = DEFAULT_MARGIN,
   pullDown = false,
@@ -49,7 +49,7 @@ export function useScrollViewContainer({
 
   const latest = useReferenceTo({ marginTop, pullDown, endsAtKeyboard });
 
-  // The inputs of a long form are drawn again whenever this changes its identity.
+  // Memoised, because a new context value would re-render all inputs of the form.
   const { avoidance, showFocusedInput } = useMemo(() => {
     const slideTo = (offset: number) => keyboardOffset.set(withTiming(offset, SLIDE));
     const showFocusedInput = () => {
@@ -116,7 +116,7 @@ export function useScrollViewContainer({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       content.current.viewportHeight = nativeEvent.layout.height;
       if (endsAtKeyboard) {
-        // The keyboard has just opened or grown, and the content can scroll further than before.
+        // The keyboard may have opened. The view is then smaller, and its content can scroll further than before.
         showFocusedInput();
       }
     },

@@ -18,7 +18,7 @@ interface MemoProps {
   maxLength?: number;
 }
 
-/** A few words that go with a payment, where the institution wants any. */
+/** The memo field of a payment. Renders nothing if the institution has disabled memos. */
 const Memo = memo(function Memo({ value, handleChange, title, error, placeholder, maxLength = 140 }: MemoProps) {
   const [isFocused, setIsFocused] = useState(false);
   const isLarge = useIsLargeText();
@@ -63,17 +63,17 @@ const Memo = memo(function Memo({ value, handleChange, title, error, placeholder
 
 export default Memo;
 
-/** Above and below the text: with one line it makes what a finger needs. */
+/** Sum of the padding above and below the text. One line of text then has the minimum height of a touch target. */
 const PADDING = 24;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  // Large texts don't fit beside each other.
+  // With a large font size, the title and the input don't fit side by side.
   stacked: { flexDirection: 'column' },
   title: { marginRight: 20, lineHeight: 20 },
   input: {
     flex: 1,
-    // It reaches into the space around the row, which is no higher for it.
+    // Compensates for the padding, so that the larger touch area doesn't make the row higher.
     marginVertical: -12,
     paddingVertical: 12,
     fontSize: 16,

@@ -5,15 +5,15 @@ import { type WithSelectorComponent, withSelectorType } from './fields/withSelec
 import { useTranslatedFrequency } from './useTranslatedFrequency';
 
 interface SelectFrequencyProps {
-  /** A key of `FREQUENCIES`. */
+  /** A key of `FREQUENCIES`, such as "ONCE". */
   choice?: string;
   onSelect(id: string): void;
-  /** Texts such as "Once". */
+  /** Values of `FREQUENCIES`, such as "Once". */
   excludedFrequencies?: readonly string[];
   error?: string;
 }
 
-/** The field for how often something happens. */
+/** Selects how often a payment is repeated. */
 export const SelectFrequency = withSelectorType(function SelectFrequency({
   SelectorComponent,
   choice = 'ONCE',

@@ -5,14 +5,14 @@ import { type WithSelectorComponent, withSelectorType } from './fields/withSelec
 interface WireReasonSelectorProps {
   wireReasons: readonly string[];
   selected?: string;
-  /** Is given an empty text when the reason is taken back. */
+  /** Called with an empty string when the member deselects the reason. */
   onSelect(reason: string): void;
   label?: string;
   placeholder?: string;
   error?: string;
 }
 
-/** The field for the purpose of a wire, out of the institution's list. */
+/** Selects the purpose of a wire from the institution's list. */
 const WireReasonSelector = withSelectorType(function WireReasonSelector({
   SelectorComponent,
   wireReasons,

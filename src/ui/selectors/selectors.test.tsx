@@ -10,7 +10,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { SelectDate, SelectFrequency, SelectTransferSourceAccount } from '.';
 import { findFirstAllowedDay } from './date/findFirstAllowedDay';
 
-// A Friday.
+// March 8, 2024 is a Friday.
 jest.useFakeTimers({ now: new Date(2024, 2, 8, 12) });
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 
@@ -49,7 +49,7 @@ const PAGES = {
 
 interface Surroundings {
   accounts?: AccountRecord[];
-  /** Whether the member says who they are when asked. */
+  /** True if the member completes the re-authentication. */
   isConfirmed?: boolean;
   institution?: Record<string, boolean>;
 }
@@ -88,7 +88,7 @@ function Source({ initial = '' }: { initial?: string }) {
   return <SelectTransferSourceAccount selected={account} onSelect={select} />;
 }
 
-test('another account is taken at once, also by a double tap, and its drawer closes', async () => {
+test('selecting another account closes the drawer, and a double tap reports the account only once', async () => {
   await open(<Source initial="1111" />);
   await press('From');
   expect(screen.getByText('Balance: $1,234.56')).toBeOnTheScreen();
@@ -100,7 +100,7 @@ test('another account is taken at once, also by a double tap, and its drawer clo
   expect(screen.queryByText('House - 3333')).toBeNull();
 });
 
-test('a second press takes the choice back, and the drawer stays', async () => {
+test('pressing the selected account again deselects it, and the drawer stays open', async () => {
   await open(<Source initial="1111" />);
   await press('From');
   await press(/Everyday/);
@@ -109,7 +109,7 @@ test('a second press takes the choice back, and the drawer stays', async () => {
   expect(screen.getByText('House - 3333')).toBeOnTheScreen();
 });
 
-test('accounts that are sorted by balance keep their places in an open list', async () => {
+test('accounts sorted by balance keep their order in an open drawer when a balance changes', async () => {
   const store = await open(<Source />);
   const withBalances = (first: number, second: number) => [
     createAccount('1111', 'Everyday', { balances: { available: first, primary: first } }),
@@ -131,16 +131,24 @@ const MAY_ADD = { ach_allows_pull: true };
 const MUST_CONFIRM = { ...MAY_ADD, sudo_mode_required_for_add_external_account: true };
 
 test.each<[string, Surroundings, seen: string[]]>([
-  ['with accounts sees them and a way to more', { institution: MAY_ADD }, ['Everyday - 1111', 'Add an account']],
-  ['without accounts begins with a new one', { accounts: [], institution: MAY_ADD }, ['By its number']],
-  ['without accounts or the right to add one is told so', { accounts: [] }, ['No eligible accounts']],
+  ['lists the accounts and a button to add one', { institution: MAY_ADD }, ['Everyday - 1111', 'Add an account']],
+  ['opens "Add account" if there are no accounts', { accounts: [], institution: MAY_ADD }, ['By its number']],
   [
-    'says who they are before a new one',
+    'shows "No eligible accounts" if there are none and the member cannot add one',
+    { accounts: [] },
+    ['No eligible accounts'],
+  ],
+  [
+    'opens "Add account" after a required re-authentication',
     { accounts: [], institution: MUST_CONFIRM, isConfirmed: true },
     ['By its number'],
   ],
-  ['who does not say it gets no further', { accounts: [], institution: MUST_CONFIRM }, []],
-])('a member %s', async (_name, surroundings, seen) => {
+  [
+    'opens nothing if the member cancels the required re-authentication',
+    { accounts: [], institution: MUST_CONFIRM },
+    [],
+  ],
+])('the source account selector %s', async (_name, surroundings, seen) => {
   await open(<Source />, surroundings);
   await press('From');
   await pass(10);
@@ -157,7 +165,7 @@ function Day(props: Partial<Parameters<typeof SelectDate>[0]>) {
   return <SelectDate {...props} date={day} onSelect={select} />;
 }
 
-test('a day is chosen from another month, but no holiday and no day that has passed', async () => {
+test('a date in another month can be selected, but past dates and holidays are disabled', async () => {
   await open(<Day disabledDates={['2024-04-01']} />);
   await press('Date');
   expect(screen.getByRole('button', { name: 'Thursday, March 7' })).toBeDisabled();
@@ -173,9 +181,13 @@ test('a day is chosen from another month, but no holiday and no day that has pas
 });
 
 test.each([
-  ['stays when it is possible', { date: '2024-03-20', minDate: '2024-03-12' }, []],
-  ['moves when it is too early', { date: '2024-03-08', minDate: '2024-03-09', disallowWeekends: true }, ['2024-03-11']],
-])("a form's day %s", async (_name, props, expected) => {
+  ['stays unchanged if it is allowed', { date: '2024-03-20', minDate: '2024-03-12' }, []],
+  [
+    'changes to the first allowed date if it is too early',
+    { date: '2024-03-08', minDate: '2024-03-09', disallowWeekends: true },
+    ['2024-03-11'],
+  ],
+])('the initial date of a form %s', async (_name, props, expected) => {
   await open(<Day {...props} />);
   expect(reports).toEqual(expected);
 });
@@ -191,7 +203,7 @@ function Plan() {
   );
 }
 
-test("a form's day that had to move comes back when it is possible again, but not in place of a chosen one", async () => {
+test('a date replaced as too early is restored once allowed, unless the member has selected another', async () => {
   await open(<Plan />);
   await press('Monthly');
   await press('Once');
@@ -206,18 +218,18 @@ test("a form's day that had to move comes back when it is possible again, but no
 });
 
 test.each([
-  ['today', {}, '2024-03-08'],
-  ['not before today', { minDate: '2024-01-01' }, '2024-03-08'],
+  ['today by default', {}, '2024-03-08'],
+  ['today if the minimum date is in the past', { minDate: '2024-01-01' }, '2024-03-08'],
   [
-    'after a weekend and a holiday',
+    'the next business day after a weekend and a holiday',
     { minDate: '2024-03-09', disallowWeekends: true, disabledDates: ['2024-03-11'] },
     '2024-03-12',
   ],
-])('the first possible day is %s', (_name, rules, expected) => {
+])('the first allowed date is %s', (_name, rules, expected) => {
   expect(findFirstAllowedDay(rules)).toBe(expected);
 });
 
-test('an institution leaves frequencies out, but one that is chosen keeps its name', async () => {
+test('a frequency that the institution disables is not listed, but still shown while it is selected', async () => {
   const institution = { disable_daily_transfer: true, disable_semimonthly_transfer: true };
   await open(<SelectFrequency choice="DAILY" excludedFrequencies={['Once']} onSelect={report} />, {
     institution,
@@ -238,7 +250,7 @@ function Accounts({ multiSelect }: { multiSelect?: boolean }) {
   return <Button label="Open" onPress={openDrawer} />;
 }
 
-test('accounts are ticked, the latest first, and all at once', async () => {
+test('the account checklist reports the latest selection first, and can select and clear all accounts', async () => {
   await open(<Accounts />);
   await press('Open');
   for (const name of [/Everyday/, /House/, /Everyday/]) {
@@ -249,8 +261,8 @@ test('accounts are ticked, the latest first, and all at once', async () => {
   expect(reports).toEqual([[], ['1111'], ['3333', '1111'], ['3333'], ['1111', '2222', '3333'], []]);
 });
 
-test('accounts keep their places in an open checklist when the bank lists them in another order', async () => {
-  // An object lists whole numbers in their own order, whatever the bank does.
+test('accounts keep their order in an open checklist when a response has them in another order', async () => {
+  // The ids aren't numeric, because JavaScript objects sort numeric keys.
   const list = (...ids: string[]) => ids.map((id) => createAccount(id, id, { number: '' }));
   const store = await open(<Accounts />, { accounts: list('checking', 'savings') });
   await press('Open');
@@ -260,7 +272,7 @@ test('accounts keep their places in an open checklist when the bank lists them i
   expect(names).toEqual(['checking', 'savings', 'new']);
 });
 
-test('a list for one account closes with it', async () => {
+test('a drawer for selecting one account closes after the selection', async () => {
   await open(<Accounts multiSelect={false} />);
   await press('Open');
   await press(/House/, 'checkbox');
@@ -273,7 +285,7 @@ function Cards() {
   return <Button label="Open" onPress={useCardSelectionDrawer({ title: 'Cards', onUpdate: report }).open} />;
 }
 
-test('cards are named by what the bank tells of them', async () => {
+test('a card is listed by name and last four digits, or by its type if the bank sends no name', async () => {
   await open(<Cards />);
   await press('Open');
   const names = screen.getAllByRole('checkbox').map((row) => row.props.accessibilityLabel);

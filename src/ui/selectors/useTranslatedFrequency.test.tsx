@@ -8,10 +8,10 @@ account-label-frequency-two-days = El { $first } y el { $second }
 `;
 
 test.each([
-  ['two days that have a text of their own', '1st and last day', 'El primero y el último'],
-  ['any other two days', '5th and 20th', 'El 5 y el 20'],
-  ['what nobody has translated', 'Every 3 months', 'Every 3 months'],
-])('the language of %s', async (_name, frequency, expected) => {
+  ['uses the translation of a specific pair of days', '1st and last day', 'El primero y el último'],
+  ['uses a general translation for any other pair of days', '5th and 20th', 'El 5 y el 20'],
+  ['leaves a frequency without a translation in English', 'Every 3 months', 'Every 3 months'],
+])('useTranslatedFrequency %s', async (_name, frequency, expected) => {
   const { result } = await renderHook(useTranslatedFrequency, { wrapper: withTexts(TEXTS) });
   expect(result.current(frequency)).toBe(expected);
 });

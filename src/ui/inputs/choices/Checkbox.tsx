@@ -19,14 +19,14 @@ interface CheckboxProps<Id> extends CheckboxStyles {
   iconSize?: number;
   disabled?: boolean;
   hapticFeedback?: boolean;
-  /** Squares; circles when it is false. */
+  /** Renders a square if true, and a circle if false. */
   isMultiSelect?: boolean;
   accessibilityProps?: AccessibilityProps;
 }
 
 const HIT_SLOP = { top: 12, bottom: 12, left: 12 };
 
-/** A box to tick, with its label. It shows the tick at once and then follows `selected`. */
+/** A checkbox with a label. It toggles immediately when pressed, and then follows `selected`. */
 export function Checkbox<Id>({
   id,
   label,
@@ -68,7 +68,7 @@ export function Checkbox<Id>({
         onPress={press}
         style={look.row}
       >
-        {/* Below the label, which may hold links. */}
+        {/* Rendered before the label, so that links in the label can be pressed. */}
         <TouchArea hitSlop={HIT_SLOP} />
         <View style={look.iconContainer}>
           <FontIcon icon={look.icon} size={iconSize} color={look.color} />

@@ -15,7 +15,7 @@ const ArrowDown = () => (
 );
 const ArrowUp = () => <DropdownIcon icon="chevron-up" size={22} color={Colors.PRIMARY} testID="compact-dropdown-up" />;
 
-/** A pill with which a member picks the department that they write to. */
+/** A pill-shaped dropdown that selects the department for a message. */
 export function CompactDropdown<Value extends string | number>({
   items,
   onChangeValue,

@@ -30,9 +30,9 @@ export const COMPACT_ITEM_HEIGHT = 34;
 export interface DropdownItem<Value extends string | number = string | number> {
   label: string;
   value: Value;
-  /** For the box, where `hasDifferentLabels`. */
+  /** Shown in the field if `hasDifferentLabels` is true. */
   truncatedLabel?: string;
-  /** For the open list, where `hasDifferentLabels`. */
+  /** Shown in the open list if `hasDifferentLabels` is true. */
   verboseLabel?: string;
   testID?: string;
 }
@@ -40,19 +40,19 @@ export interface DropdownItem<Value extends string | number = string | number> {
 export interface DropdownProps<Value extends string | number> {
   items: readonly DropdownItem<Value>[];
   value?: Value | null;
-  /** A second pick of the same item takes it back, which gives null. */
+  /** Called with null if the member picks the selected item again, which deselects it. */
   onChangeValue: (value: Value | null) => void;
   label?: string;
   disableDeselect?: boolean;
   error?: string;
   hasDifferentLabels?: boolean;
   dropDownDirection?: 'BOTTOM' | 'TOP';
-  /** How many rows are seen before the list scrolls. */
+  /** Number of items that are visible without scrolling. */
   maxItemPreview?: number;
   itemHeight?: number;
   zIndex?: number;
   closeKeyboardOnSelect?: boolean;
-  /** Leaves out the small label above the value. */
+  /** Hides the floating label above the value. */
   hideOverlay?: boolean;
   testID?: string;
   viewStyle?: StyleProp<ViewStyle>;
@@ -70,10 +70,10 @@ const ArrowDown = () => <DropdownIcon icon="chevron-down" color={Colors.MEDIUM_G
 const ArrowUp = () => <DropdownIcon icon="chevron-up" color={Colors.PRIMARY} />;
 const Tick = () => <DropdownIcon icon="check" color={Colors.PRIMARY} />;
 
-/** For boxes that a caller makes lower. */
+/** Enlarges the touch area, because `selectorStyle` can make the field smaller than a finger. */
 const HIT_SLOP = { top: 6, bottom: 6 };
 
-/** A box that opens a list of choices inside the page. It shows what its caller says is chosen. */
+/** A field that opens a list of choices inside the page, not in a drawer. */
 export function Dropdown<Value extends string | number>({
   items,
   value,
@@ -128,13 +128,13 @@ export function Dropdown<Value extends string | number>({
   return (
     <View
       {...testProperties(`${testID}-container`)}
-      // A list that opens upwards lies over what stands there.
+      // A list that opens upwards covers other content, so it needs a higher z-index.
       style={[{ zIndex: isOpen ? (zIndex ?? 9999) : zIndex }, viewStyle]}
     >
       <View>
         <TouchableOpacity
           accessibilityRole="button"
-          // Otherwise the label stands on the box, where a screen reader finds it.
+          // Without `hideOverlay`, screen readers read the visible label and value.
           accessibilityLabel={hideOverlay ? [label, chosenLabel].filter(Boolean).join(' ') : undefined}
           aria-expanded={isOpen}
           activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
@@ -160,7 +160,7 @@ export function Dropdown<Value extends string | number>({
           <View style={styles.text}>
             {chosen ? (
               <TextComponent
-                // A short label is one for the eye.
+                // Screen readers read the full label instead of an abbreviation.
                 accessibilityLabel={chosen.verboseLabel}
                 numberOfLines={2}
                 style={[styles.value, { marginTop: 16 * scale }, labelStyle]}
@@ -179,7 +179,7 @@ export function Dropdown<Value extends string | number>({
         {isOpen && (
           <View
             ref={listFrame}
-            // It may have opened behind the buttons at the foot of a form.
+            // Scrolls to the list, because it may have opened behind the form's footer.
             onLayout={() => listFrame.current && showWhole(listFrame.current)}
             style={[
               styles.list,
@@ -259,7 +259,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
     boxShadow: '0 4px 12px rgba(51, 51, 51, 0.12)',
   },
-  // Both share a border with the box. Below it the list takes room, or the end of a page would cut it off.
+  // The list overlaps the field's border. Below the field it isn't absolute, or the end of the page would cut it off.
   below: { marginTop: -1 },
   above: { position: 'absolute', right: 0, bottom: '100%', left: 0, marginBottom: -1 },
   item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },

@@ -7,7 +7,7 @@ interface DropdownIconProps {
   testID?: string;
 }
 
-/** An icon that says nothing beyond what its surroundings do. */
+/** A decorative icon, which screen readers skip. */
 export function DropdownIcon({ size = 18, testID = 'dropdown-icon', ...props }: DropdownIconProps) {
   return <Icon {...props} aria-hidden size={size} testID={testID} />;
 }

@@ -9,7 +9,7 @@ interface FilledCheckboxProps {
   disabled?: boolean;
 }
 
-/** The box alone, for rows that are pressed as a whole and tell a screen reader their state themselves. */
+/** A checkbox icon, for rows that handle the press and the accessibility state themselves. */
 export function FilledCheckbox({ active, disabled = false }: FilledCheckboxProps) {
   const scale = useTextScale();
   const size = 20 * scale;

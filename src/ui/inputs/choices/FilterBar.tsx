@@ -15,11 +15,11 @@ export interface FilterOption {
 interface FilterBarProps<Option extends FilterOption> {
   options: readonly Option[];
   toggleFilterSelection(option: Option): void;
-  /** For a second bar below the first. */
+  /** Hides the filter icon and its label, for a second bar below the first one. */
   hideIcon?: boolean;
 }
 
-/** What a list can be narrowed to, each to switch on and off. */
+/** A row of buttons that switch the filters of a list on and off. */
 export function FilterBar<Option extends FilterOption>({
   options,
   toggleFilterSelection,

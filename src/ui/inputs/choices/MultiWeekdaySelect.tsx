@@ -14,7 +14,7 @@ interface MulitWeekdaySelectProps {
   title?: string;
 }
 
-/** Days of the week to choose, of which one always stays chosen. `@/ui` spells its name right. */
+/** A selection of weekdays. The last selected day can't be deselected. `@/ui` exports it as `MultiWeekdaySelect`. */
 export const MulitWeekdaySelect = memo(function MulitWeekdaySelect({
   selectedWeekdays,
   onUpdateWeekdays,

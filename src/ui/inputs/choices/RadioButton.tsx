@@ -9,7 +9,7 @@ interface RadioButtonProps {
   error?: boolean;
 }
 
-/** The circle alone, for rows that are pressed as a whole. It grows with their texts. */
+/** A radio button icon, for rows that handle the press themselves. It scales with the system font size. */
 export const RadioButton = memo(function RadioButton({ isSelected, error = false }: RadioButtonProps) {
   const scale = useTextScale();
   const draw = (size: number) => ({ width: size * scale, height: size * scale, borderRadius: size * scale });

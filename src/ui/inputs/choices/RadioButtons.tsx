@@ -21,13 +21,12 @@ export interface RadioOption<Id extends string | number = string | number> {
 interface RadioButtonsProps<Id extends string | number> {
   options: readonly RadioOption<Id>[];
   selected?: Id | null;
-  /** Told every new selection once, also the one that `selected` brings. */
+  /** Called once after each new selection, including the initial `selected` and its changes. */
   onChange: (id: Id) => void;
   error?: string;
   showDescriptionWhenSelected?: boolean;
-  /** Drawn between the options. */
   Separator?: ReactNode;
-  /** Of every option but the last. */
+  /** Style of every option except the last one. */
   separatorStyle?: StyleProp<ViewStyle>;
   rowStyle?: StyleProp<ViewStyle>;
   scrollEnabled?: boolean;
@@ -35,15 +34,15 @@ interface RadioButtonsProps<Id extends string | number> {
   testID?: string;
 }
 
-/** The rows below an option that opens or closes move along with it. */
+/** Animates the rows below an option when its content appears or disappears. */
 export const LAYOUT_ANIMATION = LinearTransition.duration(200);
 
-/** A browser hides the moving rows, and forgets them when something else moves them meanwhile. There they jump. */
+/** No animation in browsers, which hide the moving rows, and keep them hidden if the layout changes meanwhile. */
 const layoutAnimation = Platform.OS === 'web' ? undefined : LAYOUT_ANIMATION;
 
 const HIT_SLOP = { top: 10, bottom: 10 };
 
-/** One choice out of a short list. It shows a pick at once and then follows `selected`. */
+/** A list of radio buttons. A pressed option is selected immediately, and then follows `selected`. */
 export function RadioButtons<Id extends string | number>({
   options,
   selected,
@@ -109,7 +108,7 @@ export function RadioButtons<Id extends string | number>({
                   />
                   <TouchArea hitSlop={HIT_SLOP} />
                 </TouchableOpacity>
-                {/* Beside the button, so that a screen reader finds the fields in it. */}
+                {/* Outside the button, because screen readers can't reach fields inside a button. */}
                 {isSelected && children}
               </View>
               {!isLast && Separator}
@@ -123,7 +122,7 @@ export function RadioButtons<Id extends string | number>({
 }
 
 const styles = StyleSheet.create({
-  // Holds the touch area of the last option too. A browser would scroll to what stands out, and cut the first option off.
+  // Contains the last touch area. Browsers would otherwise scroll to the overflow and cut off the first option.
   list: { flexGrow: 0, marginBottom: -HIT_SLOP.bottom },
   options: { paddingBottom: HIT_SLOP.bottom },
   separated: { marginBottom: 16 },

@@ -13,7 +13,6 @@ interface RadioRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One option: its circle, its label and its description. */
 export const RadioRow = memo(function RadioRow({
   label,
   description,

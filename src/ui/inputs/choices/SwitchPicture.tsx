@@ -10,13 +10,12 @@ interface SwitchPictureProps {
 }
 
 /**
- * Shows whether something is on. What is pressed is the button around it: a phone's own switch flips under a finger before
- * anybody is asked.
+ * Displays the state of the button around it. A native switch would flip before the member has confirmed the change.
  */
 export function SwitchPicture({ isOn, disabled, style, testID }: SwitchPictureProps) {
   return (
     <View
-      // A browser's button may hold no other.
+      // HTML allows no interactive element inside a button, so the switch is inert.
       ref={(view) => setInert(view, true)}
       aria-hidden
       importantForAccessibility="no-hide-descendants"

@@ -11,7 +11,7 @@ interface SwitchRowProps {
   disabled?: boolean;
 }
 
-/** Something to switch on or off, by pressing anywhere on its row. */
+/** Pressing anywhere on the row toggles the switch. */
 export function SwitchRow({ title, description, isOn, onToggle, disabled }: SwitchRowProps) {
   return (
     <Pressable

@@ -9,7 +9,7 @@ import { FormError } from '../FormError';
 
 interface TextInputButtonProps {
   value?: string;
-  /** Stands in the value's place while there is none, and above it afterwards. */
+  /** Shown above the value, or as a placeholder if there is no value. */
   label?: string;
   icon?: string;
   IconProps?: IconProps;
@@ -19,7 +19,7 @@ interface TextInputButtonProps {
   testID?: string;
 }
 
-/** Looks like a text field, for a value that is chosen elsewhere. */
+/** A button that looks like a text field, for a value that is selected in a drawer or on another screen. */
 export const TextInputButton = memo(function TextInputButton({
   value,
   label,

@@ -14,12 +14,11 @@ interface WeekdayProps {
   disabled?: boolean;
 }
 
-/** A larger letter would leave its circle. */
+/** Maximum font scale at which the letter fits into the circle. */
 const LARGEST_SCALE = 1.5;
 
 const HIT_SLOP = { top: 6, right: 6, bottom: 6, left: 6 };
 
-/** A day of the week, to switch on and off. */
 export const Weekday = memo(function Weekday({
   symbol,
   displayName,
@@ -49,7 +48,7 @@ export const Weekday = memo(function Weekday({
   );
 });
 
-/** Browsers know no toggle buttons that are checked. */
+/** Browsers only support `aria-checked` on checkboxes, not on toggle buttons. */
 const TOGGLE_ROLE = Platform.OS === 'web' ? 'checkbox' : 'togglebutton';
 
 const styles = StyleSheet.create({

@@ -10,12 +10,12 @@ import { RadioButtons } from './RadioButtons';
 import { TextInputButton } from './TextInputButton';
 
 test.each([
-  ['adds a day in front', [0, 2], 'Friday', [[4, 0, 2]]],
-  ['takes a day away', [0, 2], 'Monday', [[2]]],
-  ['keeps the last day', [2], 'Wednesday', []],
-  ['starts from none', [], 'Sunday', [[6]]],
-  ['leaves a day alone that is off', [0, 2], 'Tuesday', []],
-])('the choice of weekdays %s', async (_name, selected, day, expected) => {
+  ['puts a newly selected day first', [0, 2], 'Friday', [[4, 0, 2]]],
+  ['removes a deselected day', [0, 2], 'Monday', [[2]]],
+  ['does not deselect the last selected day', [2], 'Wednesday', []],
+  ['can start without a selected day', [], 'Sunday', [[6]]],
+  ['ignores a press on a disabled day', [0, 2], 'Tuesday', []],
+])('the weekday selection %s', async (_name, selected, day, expected) => {
   const updates: number[][] = [];
   await render(
     <MulitWeekdaySelect
@@ -28,7 +28,7 @@ test.each([
   expect(updates).toEqual(expected);
 });
 
-test('a checkbox shows a press at once, and then what its caller says', async () => {
+test('a checkbox toggles immediately when pressed, and then follows its `selected` prop', async () => {
   const onChange = jest.fn();
   const { rerender } = await render(<Checkbox id={7} label="I agree" onChange={onChange} />);
   await userEvent.press(screen.getByRole('checkbox', { name: 'I agree' }));
@@ -44,7 +44,7 @@ test('a checkbox shows a press at once, and then what its caller says', async ()
   expect(onChange).toHaveBeenCalledTimes(1);
 });
 
-test('two names for one kind stand once each, also when another kind comes in front of them', async () => {
+test('filters with the same key but different names are not rendered twice after the list changes', async () => {
   const cards = { key: 'card', selected: false };
   const options = [
     { ...cards, name: 'Cards' },
@@ -56,7 +56,7 @@ test('two names for one kind stand once each, also when another kind comes in fr
   expect(screen.getAllByRole('checkbox')).toHaveLength(3);
 });
 
-test('radio buttons report every new selection once, wherever it comes from', async () => {
+test('radio buttons call `onChange` once per new selection, whether pressed or set by the parent', async () => {
   const calls: unknown[] = [];
   const options = [
     { id: 'a', label: 'Text message', onPress: () => calls.push('pressed') },
@@ -82,7 +82,7 @@ test('radio buttons report every new selection once, wherever it comes from', as
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
 });
 
-test('the content of an option stands beside its button, where a screen reader finds it', async () => {
+test('screen readers can reach a checkbox inside the selected radio option', async () => {
   const options = [{ id: 1, label: 'Another amount', children: <Checkbox label="Every month" onChange={() => {}} /> }];
   await render(<RadioButtons options={options} selected={1} onChange={() => {}} />);
   await userEvent.press(screen.getByRole('checkbox', { name: 'Every month' }));
@@ -96,11 +96,16 @@ const STATES = [
 ];
 
 test.each([
-  ['another item gives its value', {}, 'Texas', ['TX']],
-  ['the chosen item again takes it back', {}, 'Colorado', [null]],
-  ['the chosen item again gives it once more', { disableDeselect: true }, 'Colorado', ['CO']],
-  ['an empty item gives nothing', {}, 'Elsewhere', []],
-])('picking in a dropdown: %s', async (_name, props, label, expected) => {
+  ['another item reports its value', {}, 'Texas', ['TX']],
+  ['the selected item again reports null', {}, 'Colorado', [null]],
+  [
+    'the selected item again reports its value if `disableDeselect` is set',
+    { disableDeselect: true },
+    'Colorado',
+    ['CO'],
+  ],
+  ['an item with an empty value reports nothing', {}, 'Elsewhere', []],
+])('in a dropdown, selecting %s', async (_name, props, label, expected) => {
   const values: unknown[] = [];
   await render(
     <Dropdown {...props} label="State" items={STATES} value="CO" onChangeValue={(value) => values.push(value)} />,
@@ -117,7 +122,7 @@ function AddressForm({ items }: { items: typeof STATES }) {
   return <Dropdown hasDifferentLabels label="State" items={items} value={state} onChangeValue={setState} />;
 }
 
-test('a dropdown follows its items, with short labels outside and long ones in the list', async () => {
+test('a dropdown shows the short label of the selected item in its field, and long labels in its list', async () => {
   const { rerender } = await render(<AddressForm items={[]} />);
   await rerender(<AddressForm items={STATES} />);
   await userEvent.press(screen.getByTestId('dropdown'));
@@ -127,7 +132,7 @@ test('a dropdown follows its items, with short labels outside and long ones in t
   expect(screen.getByText('Texas')).toBeOnTheScreen();
 });
 
-test('a button that looks like a field shows its fault', async () => {
+test('a TextInputButton with an error has a red border and shows the error message', async () => {
   await render(
     <TextInputButton testID="country" label="Country" value="Atlantis" error="Unknown" onPress={() => {}} />,
   );

@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 
-/** A browser would give a switch that is on a thumb of another colour. */
+/** In browsers, `thumbColor` only applies while the switch is off. */
 const BROWSER_COLORS: object | false = Platform.OS === 'web' && { activeThumbColor: Colors.WHITE };
 
-/** Every switch looks the same: on in the institution's colour, off in grey. */
+/** Colours of every switch: the institution's colour if on, grey if off. */
 export const SWITCH_COLORS = {
   thumbColor: Colors.WHITE,
   trackColor: { false: Colors.LIGHT_GREY, true: Colors.PRIMARY },

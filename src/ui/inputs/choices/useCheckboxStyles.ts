@@ -13,11 +13,11 @@ export interface CheckboxStyles {
 interface CheckboxState extends CheckboxStyles {
   hasError: boolean;
   isSelected: boolean;
-  /** Of several choices a member may take many, which squares tell, or one, which circles do. */
+  /** True for a square icon (any number of choices), false for a circle (one choice). */
   isMultiSelect: boolean;
 }
 
-/** The look of a checkbox in this state. It stays the same object while nothing in it changes. */
+/** Returns the icon, colour and styles of a checkbox as a stable reference. */
 export function useCheckboxStyles({
   hasError,
   isSelected,

@@ -1,4 +1,4 @@
-/** In the order in which they are shown; the ids are those of recurrence rules. */
+/** Weekdays in display order. The ids are those of recurrence rules. */
 export const WEEKDAY_OPTIONS = [
   { id: 0, displayName: 'Monday', symbol: 'M' },
   { id: 1, displayName: 'Tuesday', symbol: 'T' },

@@ -8,14 +8,14 @@ import { MultipleSelectList } from './MultipleSelectList';
 type AccessibleAccount = AccountRecord & { selected?: unknown };
 
 interface AccountAccessListProps {
-  /** Of the user whose accounts these are, such as "Viewer". */
+  /** Access level of the business user, such as "Viewer". */
   accessLevel?: string;
   header: string;
   data?: readonly (AccessibleAccount | Account)[];
   onChange?(accounts: Account[]): void;
 }
 
-/** The accounts that a user of a business may see or use. */
+/** Selects the accounts that a user of a business can view or use. */
 export function AccountAccessList({ accessLevel = '', header, data = [], onChange }: AccountAccessListProps) {
   if (!Object.hasOwn(OPERATION_FOR_ACCESS_LEVEL, accessLevel) || data.length === 0) {
     return null;

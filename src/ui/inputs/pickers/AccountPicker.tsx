@@ -6,13 +6,13 @@ import { setInputKind } from '../inputKind';
 import { PickerCollapsable, type PickerCollapsableProps, PickerItem } from './PickerCollapsable';
 
 interface AccountPickerProps extends Omit<PickerCollapsableProps, 'children'> {
-  /** Wins over `filter`. */
+  /** The accounts to list. Overrides `filter`. */
   accounts?: readonly AccountRecord[];
-  /** Which of the member's accounts are offered. */
+  /** Returns true for each of the member's accounts that should be listed. */
   filter?(account: AccountRecord): boolean;
 }
 
-/** One of the member's accounts, with its balance. */
+/** Selects one of the member's accounts. Each label includes the balance. */
 export function AccountPicker({ accounts, filter, ...props }: AccountPickerProps) {
   const ownAccounts = useSelector(allAccounts);
   const offered = accounts ?? (filter ? ownAccounts.filter(filter) : []);

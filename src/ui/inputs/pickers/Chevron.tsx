@@ -3,12 +3,12 @@ import { Icon } from '@/ui/icon/Icon';
 import { CHEVRON_GRAY } from '@/ui/theme/sharedStyles';
 
 interface ChevronProps {
-  /** "transparent" keeps the place free in a row that opens nothing. */
+  /** "transparent" reserves the space for the icon in a row that opens nothing. */
   color?: string | null;
   size?: number;
 }
 
-/** The end of a row that opens something. */
+/** The arrow at the end of a row that opens another screen. */
 export function Chevron({ color, size = 22 }: ChevronProps) {
   return (
     <View style={styles.column}>

@@ -16,14 +16,14 @@ type Selection = Readonly<Record<string, boolean>>;
 
 interface OneOfAll {
   multiple?: false;
-  /** The chosen key. */
+  /** Key of the selected option. */
   data?: string | null;
   onChange?(key: string): void;
 }
 
 interface SomeOfAll {
   multiple: true;
-  /** The chosen keys are true. */
+  /** Contains true for the key of each selected option. */
   data?: Selection | null;
   onChange?(selection: Selection): void;
 }
@@ -35,16 +35,16 @@ type MultipleSelectListProps = (OneOfAll | SomeOfAll) & {
   iconColor?: string;
   iconSize?: number;
   iconStyle?: StyleProp<ViewStyle>;
-  /** Puts the icon behind the text. */
+  /** Places the icon after the text. */
   iconRight?: boolean;
-  /** Replaces the look of a row. */
+  /** Replaces the default style of a row, including `rowStyle`. */
   cardStyle?: StyleProp<ViewStyle>;
-  /** Is laid over the look of a row. */
+  /** Added to the default style of a row. */
   rowStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The list of choices of the older screens, of which one or several can be chosen. */
+/** A list of the older screens, in which one or several options can be selected. */
 export function MultipleSelectList(props: MultipleSelectListProps) {
   const { options, multiple, iconRight, cardStyle, rowStyle, style } = props;
   const isSelected = (key: string) => (props.multiple ? props.data?.[key] === true : props.data === key);
@@ -73,7 +73,7 @@ export function MultipleSelectList(props: MultipleSelectListProps) {
           <VTouchableOpacity
             key={key}
             accessibilityState={{ selected }}
-            // In a browser, where a button can't be "selected".
+            // In browsers, a button can't have the state "selected".
             aria-current={selected ? 'true' : undefined}
             onPress={() => select(key)}
             style={cardStyle ?? [ROW, styles.row, rowStyle]}
@@ -92,7 +92,7 @@ export function MultipleSelectList(props: MultipleSelectListProps) {
 }
 setInputKind(MultipleSelectList, 'list');
 
-/** Each row is as high as its own texts, not as all others. */
+/** The shared row style without `flex`, which would make all rows equally high. */
 const { flex: _share, ...ROW } = sharedStyles.row;
 
 const styles = StyleSheet.create({

@@ -15,33 +15,32 @@ interface PickerItemProps {
   value: PickerValue;
 }
 
-/** One choice of a picker. */
 export const PickerItem = Picker.Item;
 
 export interface PickerCollapsableProps {
   selectedValue?: PickerValue | null;
-  /** Is given what the member picks, and the first value while the selected one isn't among the items. */
-  // Written as a method, so that an owner may say which values it has.
+  /** Called with the picked value, or with the first item's value if `selectedValue` isn't among the items. */
+  // A method, so that TypeScript lets a parent accept only strings or only numbers.
   onValueChange?(value: PickerValue): void;
-  /** Each a `PickerItem`. */
+  /** `PickerItem` elements. */
   children?: ReactNode;
   disabled?: boolean;
   error?: string | boolean;
   style?: StyleProp<ViewStyle>;
-  /** Its name for a screen reader. Whoever places it draws the label. */
+  /** Accessibility label. The parent renders the visible label. */
   label?: string;
   testID?: string;
   labelTestId?: string;
-  /** Stands open on an iPhone too. */
+  /** Disables collapsing on iOS, so that the picker behaves as on Android. */
   testAndroid?: boolean;
 }
 
-/** An owner may hold a number as a text. */
+/** Compares the values as strings, because the parent may store a number as a string. */
 function isSameValue(one: PickerValue | null | undefined, other: PickerValue | null | undefined): boolean {
   return String(one ?? '') === String(other ?? '');
 }
 
-/** One value of a few. The wheel of an iPhone is large, so there it opens below the row that shows the value. */
+/** Selects one of a few values. On iOS, the large picker wheel is collapsed until the member presses the value. */
 export function PickerCollapsable({
   selectedValue,
   onValueChange,
@@ -62,7 +61,7 @@ export function PickerCollapsable({
   const selectedItem = items.find(({ value }) => isSameValue(value, selectedValue));
 
   const pick = (value: PickerValue | undefined) => {
-    // Some pickers also report what they have been told to show.
+    // Some pickers also call back when `selectedValue` changes without a press.
     if (value !== undefined && !isSameValue(value, selectedValue)) {
       onValueChange?.(value);
     }
@@ -73,7 +72,7 @@ export function PickerCollapsable({
     }
   });
   const values = JSON.stringify(items.map(({ value }) => value));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new value or other items may need another selection
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each change of the value or the items
   useEffect(() => {
     if (!isCollapsable) {
       selectFirst.current();
@@ -86,7 +85,7 @@ export function PickerCollapsable({
     items.length > 0 ? (
       <Picker
         selectedValue={selectedItem?.value}
-        // A browser's picker gives every value as a text.
+        // In browsers, the picker returns every value as a string, so the index identifies the item.
         onValueChange={(_value, index) => {
           setIsExpanded(false);
           pick(items[index]?.value);
@@ -137,7 +136,7 @@ const styles = StyleSheet.create({
   row: { borderWidth: 0, borderRadius: 0, marginTop: 2, marginBottom: 2, padding: 0, justifyContent: 'center' },
   value: { fontSize: 17, paddingLeft: 5 },
   drawer: { overflow: 'hidden' },
-  // Its arrow stands at the very end of the field.
+  // Without a margin, the browser's arrow icon would touch the border.
   browserPicker: {
     height: 50,
     marginRight: 12,

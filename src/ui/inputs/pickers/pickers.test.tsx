@@ -22,14 +22,14 @@ function Owner({ values = [1, 2], ...props }: PickerCollapsableProps & { values?
   );
 }
 
-describe('a picker that stands open', () => {
+describe('PickerCollapsable on Android', () => {
   test.each<[string, PickerCollapsableProps['selectedValue'], number[], number[]]>([
-    ['nothing', undefined, [1, 2], [1]],
-    ['one of its values', 2, [1, 2], []],
-    ['one of its values as a text', '2', [1, 2], []],
-    ['a value that it lacks', 3, [1, 2], [1]],
-    ['nothing to choose from', 3, [], []],
-  ])('with %s', async (_name, selectedValue, values, reported) => {
+    ['selects its first item if it has no value', undefined, [1, 2], [1]],
+    ['keeps the value of one of its items', 2, [1, 2], []],
+    ['keeps the value of one of its items as a string', '2', [1, 2], []],
+    ['selects its first item if no item has its value', 3, [1, 2], [1]],
+    ['selects nothing if it has no items', 3, [], []],
+  ])('a picker %s', async (_name, selectedValue, values, reported) => {
     const onValueChange = jest.fn();
     await renderInApp(
       <Owner selectedValue={selectedValue} onValueChange={onValueChange} values={values} testAndroid />,
@@ -38,7 +38,7 @@ describe('a picker that stands open', () => {
   });
 });
 
-test('a picker that opens selects nothing before it is touched', async () => {
+test('a collapsed picker selects its first item only when the member opens it', async () => {
   const onValueChange = jest.fn();
   await renderInApp(<Owner onValueChange={onValueChange} label="Cover" />);
   expect(onValueChange).not.toHaveBeenCalled();
@@ -51,7 +51,7 @@ test('a picker that opens selects nothing before it is touched', async () => {
   expect(screen.getByRole('button', { name: 'Cover Number 2' })).toBeCollapsed();
 });
 
-test('a list of several choices keeps what it does not show', async () => {
+test('a multiple-choice list keeps selected keys that are not among its options', async () => {
   const onChange = jest.fn();
   const options = [
     { key: 'a', title: 'Apples' },
@@ -71,21 +71,21 @@ const ACCOUNTS: AccountRecord[] = [
 ];
 
 test.each([['Owner'], ['Admin'], ['constructor']])(
-  'no accounts are chosen for the access level %s',
+  'the account access list is hidden for the access level %s',
   async (accessLevel) => {
     await renderInApp(<AccountAccessList accessLevel={accessLevel} header="Accounts" data={ACCOUNTS} />);
     expect(screen.queryByText('Savings - 2222')).toBeNull();
   },
 );
 
-test('the accounts of a viewer', async () => {
+test('selecting an account for a viewer reports all accounts and marks the selected one', async () => {
   const onChange = jest.fn();
   await renderInApp(<AccountAccessList accessLevel="Viewer" header="Accounts" data={ACCOUNTS} onChange={onChange} />);
   await userEvent.press(screen.getByRole('button', { name: 'Savings - 2222' }));
   expect(onChange.mock.calls[0][0]).toMatchObject([{ selected: false }, { id: 'savings', selected: true }, {}]);
 });
 
-test('the accounts of the institution come first, with their balances', async () => {
+test('an account picker lists external accounts last, and shows the balances', async () => {
   const store = createTestStore();
   store.dispatch(accountsActions.receive({ accounts: ACCOUNTS }));
   await renderInApp(<AccountPicker testID="picker" testAndroid accounts={ACCOUNTS} />, store);

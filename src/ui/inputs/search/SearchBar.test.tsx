@@ -26,7 +26,7 @@ async function renderSearch(searchOnKey: boolean) {
 
 const findClear = () => screen.queryByRole('button', { name: 'Clear search' });
 
-test('a search starts when it is submitted, and ends when it is cleared', async () => {
+test('a search starts on submit, not while the member types, and ends with "Clear search"', async () => {
   const field = await renderSearch(false);
   await fireEvent.changeText(field, 'gym');
   expect([calls, findClear()]).toEqual([[], null]);
@@ -35,11 +35,11 @@ test('a search starts when it is submitted, and ends when it is cleared', async 
   expect([calls, findClear()]).toEqual([['gym, kept as gym', 'cleared, kept as '], null]);
 });
 
-test('a search can follow every key', async () => {
+test('with `searchOnKey`, every change of the text starts a search', async () => {
   const field = await renderSearch(true);
   await fireEvent.changeText(field, 'g');
   expect(findClear()).toBeOnTheScreen();
-  // A suggested word ends with a blank, and iPhones write ’ for '.
+  // Keyboards add a space after a suggested word, and iOS replaces ' with ’.
   await fireEvent.changeText(field, 'gina’s ');
   await fireEvent.changeText(field, '');
   expect([calls, findClear()]).toEqual([['g, kept as g', "gina's, kept as gina's", ', kept as '], null]);

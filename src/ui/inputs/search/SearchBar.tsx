@@ -23,7 +23,7 @@ export function SearchBar({ placeholder, testID = 'search-bar', style, ref, ...b
   const { inputRef, focused, hasSearchTerm, onFocus, onBlur, onSubmitEditing, onChangeText, onClear } =
     useSearchBarContainer(behaviour, ref);
   return (
-    // A group that were one element for screen readers would hide the field inside it.
+    // Not `accessible`, because screen readers would treat the whole bar as one element and skip the text input.
     <View accessibilityRole="search" style={[styles.bar, focused && styles.focusedBar, style]}>
       <Icon
         aria-hidden

@@ -1,11 +1,11 @@
 import { useCallback, useRef } from 'react';
 
 export interface SearchBarHandle {
-  /** The latest search, or the empty text. */
+  /** Returns the latest search term, or an empty string. */
   getSearchTerm: () => string;
 }
 
-/** For a screen that reads the term of its search bar, also while it is drawn. `getSearchTerm` keeps its identity. */
+/** Returns a ref for a SearchBar and a stable function that reads its search term. */
 export function useSearchBar() {
   const searchBarRef = useRef<SearchBarHandle>(null);
   const getSearchTerm = useCallback(() => searchBarRef.current?.getSearchTerm() ?? '', []);

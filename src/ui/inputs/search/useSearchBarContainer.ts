@@ -6,12 +6,12 @@ import type { SearchBarHandle } from './useSearchBar';
 
 export interface SearchBehaviour {
   onSearchTerm: (term: string) => void;
-  /** Searches with every change of the text, not only when the member submits it. */
+  /** Searches after every change of the text, not only on submit. */
   searchOnKey?: boolean;
-  /** Leaves the curly apostrophes of iPhones in the term, for a search through texts that are stored as typed. */
+  /** Keeps the curly apostrophes that iOS types, for searching texts that contain them. */
   shouldKeepApostrophes?: boolean;
   onClearSearch?: () => void;
-  /** Takes the focus when the member first arrives at the screen. */
+  /** Focuses the search bar when the screen is opened. */
   autoFocus?: boolean;
 }
 
@@ -28,7 +28,7 @@ export function useSearchBarContainer(
   const inputRef = useFocusAfterNavigating(!autoFocus, true);
   const [focused, setFocused] = useState(false);
   const [hasSearchTerm, setHasSearchTerm] = useState(false);
-  // The screen reads the term as soon as it hears of it, before this has been drawn again.
+  // A ref, because `onSearchTerm` can call `getSearchTerm` before the next render.
   const searchTerm = useRef('');
   useImperativeHandle(ref, () => ({ getSearchTerm: () => searchTerm.current }), []);
 

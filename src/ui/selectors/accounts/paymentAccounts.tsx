@@ -32,7 +32,7 @@ export function SelectDepositDestinationAccount(props: AccountSelectorProps) {
 }
 
 interface LoanProps extends AccountSelectorProps {
-  /** "byCard" offers the loans that a card can pay, any other text those that take transfers. */
+  /** "byCard" lists the loans that can be paid by card. Any other value lists the loans that accept transfers. */
   loanFormType?: string;
 }
 

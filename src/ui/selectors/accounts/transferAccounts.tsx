@@ -12,7 +12,7 @@ import {
 import { type WithSelectorComponent, withSelectorType } from '../fields/withSelectorType';
 import { type AccountSelectorProps, useAccountField } from './useAccountField';
 
-// Each side of a transfer offers only the accounts that the other one can pair with.
+// The source selector only lists accounts that can transfer to the selected destination, and vice versa.
 
 interface TransferAccountProps extends AccountSelectorProps {
   label?: string;

@@ -5,9 +5,9 @@ import type { RootState } from '@/store/reducers';
 import { useSelectAccountDrawer } from '@/ui/drawers';
 
 export interface AccountSelectorProps {
-  /** The id of the chosen account. */
+  /** Id of the selected account. */
   selected?: string;
-  /** Is given an empty text when the choice is taken back. */
+  /** Called with an empty string when the member deselects the account. */
   onSelect(accountId: string): void;
   error?: string;
 }
@@ -17,7 +17,7 @@ interface AccountField extends AccountSelectorProps {
   canAddExternalAccount?: boolean;
 }
 
-/** "Everyday Checking - 3817", or nothing while there is no such account. */
+/** Returns a name such as "Everyday Checking - 3817", or an empty string if the account doesn't exist. */
 function getAccountName(state: RootState, accountId: string): string {
   return selectOneAccount(state, accountId)?.getShortDescription() ?? '';
 }
@@ -26,13 +26,13 @@ export function useAccountName(accountId: string): string {
   return useSelector((state: RootState) => getAccountName(state, accountId));
 }
 
-/** Gives a function that names the accounts of a filled-in form as their fields do, for the screen that reviews it. */
+/** Returns a function that formats an account's name as the selectors do, for a review screen. */
 export function useGetAccountName(): (accountId: string) => string {
   const store = useStore<RootState>();
   return useCallback((accountId) => getAccountName(store.getState(), accountId), [store]);
 }
 
-/** What the field of every account selector needs: the name of the choice, and the way into the list. */
+/** Returns the props for an account selector's field: the account's name, and `onPress`, which opens the list. */
 export function useAccountField({ selected = '', error, ...drawer }: AccountField) {
   const { open } = useSelectAccountDrawer({ ...drawer, selected });
   return { selected: useAccountName(selected), onPress: open, error };

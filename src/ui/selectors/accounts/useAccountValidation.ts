@@ -1,7 +1,7 @@
 import { selectOneAccount } from '@/library';
 import { useExistingChoiceValidation } from '../useExistingChoiceValidation';
 
-/** The rule for an account that must be chosen. */
+/** Returns the validation rule for a required account. */
 export function useAccountValidation(message?: string) {
   return useExistingChoiceValidation((state, id) => selectOneAccount(state, id) !== undefined, message);
 }

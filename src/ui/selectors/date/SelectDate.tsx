@@ -5,28 +5,30 @@ import { days, useCalendarDrawer } from '@/ui/drawers';
 import { type WithSelectorComponent, withSelectorType } from '../fields/withSelectorType';
 import { findFirstAllowedDay } from './findFirstAllowedDay';
 
-/** Every day is a text such as "2024-03-05", on the phone's own calendar. */
+/** All dates are strings such as "2024-03-05", in the local time zone. */
 interface SelectDateProps {
-  /** Null while none is chosen, and today when absent. */
+  /** Null if no date is selected. Defaults to today. */
   date?: string | null;
   minDate?: string;
   maxDate?: string;
   disabledDates?: readonly string[];
   disallowWeekends?: boolean;
-  /** Is given the day that was chosen, and the first possible one when the form's is too early, until that is possible. */
+  /**
+   * Called with the picked date. If `date` is too early, called with the first allowed date, and later with the
+   * original date if that becomes allowed.
+   */
   onSelect(day: string): void;
   label?: string;
   icon?: string;
   error?: string;
 }
 
-/** Gives a function that writes a day as its field does. */
+/** Returns a function that formats a date as the date field does: "Today" or "3/5/2024". */
 export function useFormatDay(): (day: string | null) => string {
   const { t } = useL10n();
   return (day) => (day === days.today() ? t('select-date-label-today', 'Today') : formatUtils.americanDate(day));
 }
 
-/** The field for a calendar day. */
 export const SelectDate = withSelectorType(function SelectDate({
   SelectorComponent,
   date = days.today(),
@@ -39,7 +41,7 @@ export const SelectDate = withSelectorType(function SelectDate({
   icon,
   error,
 }: SelectDateProps & WithSelectorComponent) {
-  /** The day that was too early, and the one that took its place. */
+  /** The date that was too early, and the first allowed date, which replaced it. */
   const [moved, setMoved] = useState<{ from: string; to: string }>();
   const { open } = useCalendarDrawer({
     date: date ?? undefined,

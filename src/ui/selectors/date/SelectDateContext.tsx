@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useState } from 'react';
 
-/** Lets one field of a form, such as the payee, say which days another one may offer. */
+/** Lets another field of the form, such as the payee, limit the dates that can be selected. */
 export const SelectDateContext = createContext({
   minDate: undefined as string | undefined,
   setMinDate: (_day: string) => {},

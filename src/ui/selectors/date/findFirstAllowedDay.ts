@@ -1,7 +1,7 @@
 import { days } from '@/ui/drawers';
 import { type AllowedDays, isDayAllowed } from '@/ui/drawers/calendar/calendarMonth';
 
-/** The first day from today on that may be chosen. */
+/** Returns the first date that can be selected, today at the earliest. */
 export function findFirstAllowedDay({
   minDate = '',
   disabledDates,

@@ -13,10 +13,10 @@ import { dismissKeyboardFirst, getAccessibilityLabel, type SelectorFieldProps } 
 
 const HIT_SLOP = { top: 12, bottom: 12 };
 
-/** By then the drawer in which the choice was made has gone. */
+/** Time until the drawer with the choices has closed. */
 const FOCUS_DELAY_MS = 1000;
 
-/** Brings a screen reader back to the field whose value has just changed. */
+/** Returns a ref for the field. When the selected value changes, the screen reader moves back to the field. */
 function useFocusAfterChange(selected: string) {
   const field = useRef<HostInstance>(null);
   const known = useRef(selected);
@@ -34,7 +34,7 @@ function useFocusAfterChange(selected: string) {
   return field;
 }
 
-/** A row with its label at the left and the choice at the right. */
+/** A selector field with its label on the left and the selected value on the right. */
 const DropdownSelector = memo(function DropdownSelector({
   label,
   selected = '',
@@ -97,9 +97,9 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  // Large texts don't fit beside each other.
+  // With a large font size, the label and the value don't fit side by side.
   stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 2 },
-  // A browser would shorten it for the sake of the value.
+  // Browsers would shrink the label to make space for a long value.
   label: { flexShrink: 0, marginRight: 20, lineHeight: 20 },
   value: { lineHeight: 20 },
   besideLabel: { flex: 1 },

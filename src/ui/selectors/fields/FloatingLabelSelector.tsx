@@ -9,7 +9,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { dismissKeyboardFirst, getAccessibilityLabel, type SelectorFieldProps } from './SelectorField';
 
-/** A box like that of the text fields, with the choice in it. */
+/** A selector field that looks like a text field with a floating label. */
 const FloatingLabelSelector = memo(function FloatingLabelSelector({
   label,
   selected = '',
@@ -65,7 +65,7 @@ export default FloatingLabelSelector;
 
 const HEIGHT = 48;
 
-/** What is chosen stands below the label, which has floated up. */
+/** Space above the selected value for the floating label. */
 const LABEL_HEIGHT = 20;
 
 const styles = StyleSheet.create({

@@ -1,14 +1,14 @@
 import { type AccessibilityProps, Keyboard, Platform, type StyleProp, type ViewStyle } from 'react-native';
 
-/** What every look of a selector's field is given. Not every look shows everything. */
+/** Props of all selector fields. Some of the fields ignore the placeholder or `disabled`. */
 export interface SelectorFieldProps {
   label?: string;
-  /** The text of the current choice, never its id. */
+  /** Text of the selected value, not its id. */
   selected?: string;
   placeholder?: string;
   onPress(): void;
   error?: string;
-  /** Without it the border turns red all the same. */
+  /** If false, an error only turns the border red. */
   showErrorMessage?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -16,7 +16,7 @@ export interface SelectorFieldProps {
   testID?: string;
 }
 
-/** The keyboard would lie over the drawer that opens. */
+/** Returns a function that closes the keyboard first, because the keyboard would cover the opened drawer. */
 export function dismissKeyboardFirst(open: () => void): () => void {
   return () => {
     Keyboard.dismiss();
@@ -24,7 +24,7 @@ export function dismissKeyboardFirst(open: () => void): () => void {
   };
 }
 
-/** What a screen reader says of the field. In a browser a button has no value, but says what stands in it. */
+/** Returns the accessibility props of a field. In browsers, screen readers read the button's content instead. */
 export function getAccessibilityLabel({ label, selected }: Pick<SelectorFieldProps, 'label' | 'selected'>) {
   const description: AccessibilityProps =
     Platform.OS === 'web' ? {} : { accessibilityLabel: label, accessibilityValue: { text: selected } };

@@ -7,7 +7,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { dismissKeyboardFirst, getAccessibilityLabel, type SelectorFieldProps } from './SelectorField';
 
-/** A plain box with the choice alone. Its label is for screen readers. */
+/** A selector field that shows only the selected value. Its label is for screen readers. */
 const SimpleInputSelector = memo(function SimpleInputSelector({
   label,
   selected = '',

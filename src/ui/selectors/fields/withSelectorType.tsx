@@ -12,12 +12,12 @@ const FIELDS = {
 
 export type SelectorType = keyof typeof FIELDS;
 
-/** A selector draws its field with the component that it is given. */
+/** The prop that a selector gets from `withSelectorType`: the component that renders its field. */
 export interface WithSelectorComponent {
   SelectorComponent: ComponentType<SelectorFieldProps>;
 }
 
-/** Lets whoever uses a selector say what its field looks like. */
+/** Adds the prop `selectorType` to a selector, which determines the appearance of its field. */
 export function withSelectorType<Props extends object>(Selector: ComponentType<Props & WithSelectorComponent>) {
   function TypedSelectorComponent({ selectorType = 'dropdown', ...props }: Props & { selectorType?: SelectorType }) {
     return <Selector {...(props as unknown as Props)} SelectorComponent={FIELDS[selectorType]} />;
