@@ -1,4 +1,4 @@
-/** A text of the institution with places to fill in: "Join with {referral_code}". */
+/** A text of the institution with placeholders, such as "Join with {referral_code}". */
 export class TemplateSetting {
   private readonly template: string | null | undefined;
 
@@ -6,13 +6,13 @@ export class TemplateSetting {
     this.template = template;
   }
 
-  /** Fills the first place of each key. Without values, or without a template, there is no text. */
+  /** Replaces the first placeholder of each key. Returns an empty string without values or a template. */
   evaluate(values?: Record<string, unknown> | null): string {
     const entries = Object.entries(values ?? {});
     if (!this.template || entries.length === 0) {
       return '';
     }
-    // A function, because "$&" in a plain replacement would be read as an instruction.
+    // A function, because `replace` would interpret "$&" in a replacement string.
     return entries.reduce((text, [key, value]) => text.replace(`{${key}}`, () => String(value)), this.template);
   }
 }

@@ -1,4 +1,4 @@
-// What the server calls the choices of an application for an account.
+// Values that the server accepts in an application for a new account.
 
 export const SpecialtyOwnershipStructureType = {
   TRUST: 'trust',

@@ -1,4 +1,4 @@
-/** Whole years from the birth date to today, both in UTC. */
+/** Returns the age in whole years, calculated in UTC. */
 export function getAge(dateOfBirth: string | Date | null | undefined): number | undefined {
   if (!dateOfBirth) {
     return undefined;
@@ -9,7 +9,7 @@ export function getAge(dateOfBirth: string | Date | null | undefined): number | 
   return today.getUTCFullYear() - birth.getUTCFullYear() - (isBirthdayAhead ? 1 : 0);
 }
 
-/** The years are compared, wherever the birthday falls. */
+/** Compares only the calendar years, not the exact age. */
 export function isApplicantOverIraCatchupEligibilityAge(dateOfBirth: string | Date | null | undefined): boolean {
   return dateOfBirth ? new Date().getUTCFullYear() - new Date(dateOfBirth).getUTCFullYear() > 50 : false;
 }

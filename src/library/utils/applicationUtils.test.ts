@@ -10,7 +10,7 @@ inEachTimeZone(() => {
   test.each([
     ['late on a leap day', new Date(2024, 1, 29, 23, 59), '2024-02-29'],
     ['early on the first of a month', new Date(2024, 6, 1, 0, 1), '2024-07-01'],
-  ])('today is the day of the phone %s', (_name, now, day) => {
+  ])('today’s date is that of the device’s time zone %s', (_name, now, day) => {
     jest.useFakeTimers({ now });
     expect(utils.localIsoDate().toISOString().slice(0, 10)).toBe(day);
   });
@@ -19,7 +19,7 @@ inEachTimeZone(() => {
     ['in winter', '2024-01-31T00:00:00Z', new Date(2024, 0, 31)],
     ['in summer', '2024-07-01T00:00:00Z', new Date(2024, 6, 1)],
     ['on the day the clocks change', '2024-03-10T12:00:00Z', new Date(2024, 2, 10, 12)],
-  ])('a date of the server keeps its day %s', (_name, iso, local) => {
+  ])('a UTC date is converted to the same date and time in the device’s time zone %s', (_name, iso, local) => {
     expect(utils.isoDateToLocal(iso)).toEqual(local);
   });
 });
@@ -29,7 +29,7 @@ test.each([
   [utils.isoDateStr('2024-03-01'), '2024-03-01'],
   [utils.isoTimeStrWithoutTimezone('2024-03-01T09:00:00-05:00'), '2024-03-01T09:00:00'],
   [utils.isoTimeStrWithoutTimezone('2024-03-01T09:00:00Z'), '2024-03-01T09:00:00'],
-])('%s is left of a date text', (text, expected) => {
+])('a date text without its time or UTC offset is "%s"', (text, expected) => {
   expect(text).toBe(expected);
 });
 
@@ -37,7 +37,7 @@ test.each([
   ['19.99', 1999],
   [4.35, 435],
   [0.1, 10],
-])('%s dollars are %d cents', (amount, cents) => {
+])('%s dollars are converted to %d cents', (amount, cents) => {
   expect(utils.zeroDecimalAmount(amount)).toBe(cents);
 });
 
@@ -47,12 +47,16 @@ function refusalWith(bodyString: string): ResponseError {
 }
 
 test.each([
-  ['one field a line', '{"message":{"routing":["Too short.","Unknown."],"number":["Missing."]}}', 0],
-  ['a plain message', '{"message":"Too short.,Unknown.\\nMissing."}', 0],
-  ['fields without errors', '{"message":{"routing":[]}}', 1],
-  ['only the name of the status', '{"message":"Bad Request"}', 1],
-  ['no JSON', '<html>', 1],
-])('the refusal of a form: %s', (_name, body, reports) => {
+  [
+    'errors for several fields shows one field per line',
+    '{"message":{"routing":["Too short.","Unknown."],"number":["Missing."]}}',
+    0,
+  ],
+  ['a plain message shows that message', '{"message":"Too short.,Unknown.\\nMissing."}', 0],
+  ['an empty list of field errors shows the fallback', '{"message":{"routing":[]}}', 1],
+  ['only a status text shows the fallback', '{"message":"Bad Request"}', 1],
+  ['an HTML page shows the fallback', '<html>', 1],
+])('an error response with %s', (_name, body, reports) => {
   const report = jest.spyOn(crashReporting, 'reportError').mockReturnValue();
   const text = utils.serializerErrorResponseToString(refusalWith(body), 'Try again.');
   expect(text).toBe(reports ? 'Try again.' : 'Too short.,Unknown.\nMissing.');
@@ -60,12 +64,12 @@ test.each([
   report.mockRestore();
 });
 
-test('only the refusal that asks for a confirmation is one', () => {
+test('only an error response that requires re-authentication is recognised as such', () => {
   const asking = refusalWith('{"message":"Elevated authentication required to confirm this action"}');
   expect([asking, refusalWith('<html>'), undefined].map(utils.errorIsElevatedAuthError)).toEqual([true, false, false]);
 });
 
-test('only "Copy" copies', () => {
+test('only the option "Copy" copies the text', () => {
   const setString = jest.fn();
   const choose = (index?: number) =>
     utils.copyAction({ showActionSheetWithOptions: (_options, onChoose) => onChoose(index) }, { setString }, '0123');
@@ -76,9 +80,14 @@ test('only "Copy" copies', () => {
 });
 
 test.each([
-  ['the first place is filled', 'Join with {code} or {code}', { code: '$&1' }, 'Join with $&1 or {code}'],
-  ['no values', 'Join', {}, ''],
-  ['no template', undefined, { code: 'A1' }, ''],
-])("the institution's template: %s", (_name, template, values, text) => {
+  [
+    'replaces only the first placeholder of a key',
+    'Join with {code} or {code}',
+    { code: '$&1' },
+    'Join with $&1 or {code}',
+  ],
+  ['is an empty text without values', 'Join', {}, ''],
+  ['is an empty text if undefined', undefined, { code: 'A1' }, ''],
+])("the institution's text template %s", (_name, template, values, text) => {
   expect(new TemplateSetting(template).evaluate(values)).toBe(text);
 });

@@ -3,17 +3,17 @@ import { isoDateStr, isoDateToLocal, isoTimeStrWithoutTimezone, isSameDay, local
 import { dollarsToPennies } from './moneyText';
 import { errorIsElevatedAuthError, serializerErrorResponseToString } from './refusals';
 
-/** A whole number from the one to the other, both included. */
+/** Returns a random integer between `min` and `max`, inclusive. */
 function getRandomInteger(min: number, max: number): number {
   return min + Math.floor(Math.random() * (max - min + 1));
 }
 
-/** Hands a value on after a while, between the steps of a promise chain. */
+/** Delays a promise chain: `promise.then(delay(1000))` resolves to the same value a second later. */
 function delay(ms: number) {
   return <Value>(value: Value) => new Promise<Value>((resolve) => setTimeout(resolve, ms, value));
 }
 
-/** The kind of tag that shows a status. */
+/** Returns the style of the tag that displays a status. */
 function getKindForTag(status: string): 'subdued' | 'outline' | 'dismissible' {
   if (['Canceled', 'Returned', 'Processed'].includes(status)) {
     return 'subdued';
@@ -21,7 +21,7 @@ function getKindForTag(status: string): 'subdued' | 'outline' | 'dismissible' {
   return status === 'New' ? 'outline' : 'dismissible';
 }
 
-/** Small functions that older screens share. */
+/** Helper functions for older screens. */
 export const utils = {
   zeroDecimalAmount: dollarsToPennies,
   localIsoDate,

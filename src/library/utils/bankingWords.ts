@@ -1,4 +1,4 @@
-/** Terms that keep their own capital letters in every label. */
+/** Terms with a fixed capitalization. */
 export const RESERVED_BANKING_WORD_LIST = [
   'ACH',
   'ALM',
@@ -142,7 +142,7 @@ export const RESERVED_BANKING_WORD_LIST = [
 ];
 
 function buildWordList() {
-  // "UCC-1" must be tried before "UCC".
+  // Longest first, so that the regular expression matches "UCC-1" before "UCC".
   const longestFirst = [...RESERVED_BANKING_WORD_LIST].sort((one, other) => other.length - one.length);
   return {
     anyWord: new RegExp(`\\b(?:${longestFirst.join('|')})\\b`, 'gi'),
@@ -152,7 +152,7 @@ function buildWordList() {
 
 let prepared: ReturnType<typeof buildWordList> | undefined;
 
-/** Gives whole words such as "ach" the capital letters of the list. */
+/** Corrects the capitalization of banking terms: "ach" becomes "ACH". */
 export function formatBankingWords(text: string): string {
   prepared ??= buildWordList();
   const { anyWord, spellings } = prepared;

@@ -1,11 +1,11 @@
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 /**
- * The last day on which a payment can leave to arrive on its day: 2024-03-14 for two business days before Monday,
- * 2024-03-18. Weekends and holidays don't count, and the day of arrival itself may be any.
+ * Returns the last date on which a payment can be sent to arrive on time: 2024-03-14 if it takes two business days to
+ * arrive on Monday, 2024-03-18. The arrival date can be a weekend or holiday.
  */
 export function countBackBusinessDays(arrival: string, count: number, holidays: readonly string[]): string {
-  // Days have no time zone, and in UTC no clock change moves them.
+  // Calculated in UTC, because it has no daylight saving time.
   let time = Date.parse(`${arrival}T00:00:00Z`);
   const getDay = () => new Date(time).toISOString().slice(0, 'yyyy-MM-dd'.length);
   for (let left = count; left > 0; ) {

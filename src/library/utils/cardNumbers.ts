@@ -6,7 +6,7 @@ export function isPossiblyADinersClubCardNumber(text: string): boolean {
   return /^(3[0689]\d{0,17}|55\d{0,14})$/.test(text.replace(/\D/g, ''));
 }
 
-/** Groups the digits typed so far as they stand on the card. A full group is followed by its space at once. */
+/** Groups the entered digits as they are printed on the card. Adds a space as soon as a group is complete. */
 export function formatCardNumber(text: string): string {
   const digits = text.replace(/\D/g, '');
   const isGroupedInThree = isPossiblyAnAmexCardNumber(digits) || isPossiblyADinersClubCardNumber(digits);

@@ -9,7 +9,6 @@ interface Clipboard {
   setString(text: string): unknown;
 }
 
-/** Offers to copy the text. */
 export function copyAction(sheet: ActionSheet, clipboard: Clipboard, text: string): void {
   const choices = { options: ['Copy', 'Cancel'], cancelButtonIndex: 1, destructiveButtonIndex: 1 };
   sheet.showActionSheetWithOptions(choices, (index) => {

@@ -3,7 +3,7 @@ import { parseISO } from 'date-fns/parseISO';
 
 export type DateValue = string | number | Date | null | undefined;
 
-/** An instant, and how far from UTC the clock stands that it is read on. */
+/** A point in time, with the UTC offset in which it is displayed. */
 interface ZonedDate {
   instant: Date;
   offsetMinutes: number;
@@ -13,10 +13,10 @@ interface Translations {
   bundles: Iterable<{ locales: readonly string[] }>;
 }
 
-/** Until it is set, the phone's own. */
+/** Locale for formatting dates. If undefined, the device's locale is used. */
 let locale: string | undefined;
 
-/** Writes dates in the first language of the translations from now on. */
+/** Sets the locale for dates to the first language of the translations. */
 export function setDateL10n({ bundles }: Translations): void {
   const [bundle] = bundles;
   locale = bundle?.locales[0] || 'en';
@@ -25,8 +25,8 @@ export function setDateL10n({ bundles }: Translations): void {
 const WRITTEN_OFFSET = /[T ].*(?:Z|([+-])(\d{2}):?(\d{2})?)$/i;
 
 /**
- * Reads a date with the offset that its text carries, so that a member sees the day the bank wrote.
- * A date without an offset, such as a calendar day, is the phone's own.
+ * Keeps the UTC offset of the text, so that members see the same day as the bank. A date without an offset is in the
+ * device's time zone.
  */
 export function handleZone(value: DateValue): ZonedDate {
   if (typeof value === 'string') {
@@ -44,7 +44,7 @@ export function handleZone(value: DateValue): ZonedDate {
   return { instant, offsetMinutes: -instant.getTimezoneOffset() };
 }
 
-/** The month, day and time to show stand in the UTC fields, where no clock change can move them. */
+/** Returns a date whose UTC fields contain the date and time to display, unaffected by daylight saving time. */
 function toZonedDate(value: DateValue): Date {
   const { instant, offsetMinutes } = handleZone(value);
   return new Date(instant.getTime() + offsetMinutes * 60_000);
@@ -52,12 +52,12 @@ function toZonedDate(value: DateValue): Date {
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-/** Making a formatter costs far more than using it. */
+/** Caches each Intl.DateTimeFormat, because creating one is far slower than using it. */
 function formatInLocale(clock: Date, options: Intl.DateTimeFormatOptions): string {
   const key = JSON.stringify([locale, options]);
   const formatter = formatters.get(key) ?? new Intl.DateTimeFormat(locale, { ...options, timeZone: 'UTC' });
   formatters.set(key, formatter);
-  // Newer runtimes put a narrow space before "AM", which not every font has.
+  // Newer JavaScript engines put a narrow space before "AM", which some fonts don't contain.
   return formatter.format(clock).replace(/\u202f/g, ' ');
 }
 
@@ -69,11 +69,11 @@ const shortTime = (clock: Date) => formatInLocale(clock, { hour: 'numeric', minu
 const dayAndMonth = (clock: Date) => formatInLocale(clock, { day: 'numeric', month: 'short' });
 const fullDate = (clock: Date) => formatInLocale(clock, { day: 'numeric', month: 'short', year: 'numeric' });
 
-/** Where the day comes first, 3/5 would be read as a day in May. Other languages than English name the month. */
+/** Uses slashes only in English. In other languages, "3/5" could mean 3 May. */
 const formatWithSlashes = (clock: Date, shownYear: string) =>
   !locale || locale.startsWith('en') ? `${monthNumber(clock)}/${day(clock)}/${shownYear}` : fullDate(clock);
 
-/** What can't be read as a date gives no text. */
+/** Creates a format function that returns an empty string for invalid dates. */
 function dateFormat(write: (clock: Date) => string): (value: DateValue) => string {
   return (value) => {
     const clock = toZonedDate(value);
@@ -81,36 +81,36 @@ function dateFormat(write: (clock: Date) => string): (value: DateValue) => strin
   };
 }
 
-/** 3/5/2024 */
+/** Example: "3/5/2024". */
 export const americanDate = dateFormat((clock) => formatWithSlashes(clock, year(clock)));
-/** 03/05/2024, in all languages: so dates are typed. */
+/** Returns "03/05/2024" in all languages, because date inputs use this format. */
 export const americanDatePadded = dateFormat(
   (clock) => `${twoDigits(monthNumber(clock))}/${twoDigits(day(clock))}/${year(clock)}`,
 );
-/** 3/5/24 */
+/** Example: "3/5/24". */
 export const shortDate = dateFormat((clock) => formatWithSlashes(clock, year(clock).slice(-2)));
-/** March 5, 2024 */
+/** Example: "March 5, 2024". */
 export const longMonthDayYear = dateFormat((clock) =>
   formatInLocale(clock, { day: 'numeric', month: 'long', year: 'numeric' }),
 );
-/** March 5 */
+/** Example: "March 5". */
 export const longMonthDay = dateFormat((clock) => formatInLocale(clock, { day: 'numeric', month: 'long' }));
-/** Mar 5, 2024 */
+/** Example: "Mar 5, 2024". */
 export const shortMonthDayYear = dateFormat(fullDate);
-/** Mar 5 */
+/** Example: "Mar 5". */
 export const shortMonthDay = dateFormat(dayAndMonth);
-/** Mar 5, 2024, 9:41 am */
+/** Example: "Mar 5, 2024, 9:41 am". */
 export const shortMonthDayYearTime = dateFormat((clock) => `${fullDate(clock)}, ${shortTime(clock)}`);
-/** Mar 5 2024, 9:41am */
+/** Example: "Mar 5 2024, 9:41am". */
 export const shortMonthDayYearTimeCompact = dateFormat(
   (clock) => `${fullDate(clock).replace(',', '')}, ${shortTime(clock).replace(' ', '')}`,
 );
-/** Mar 5, 9:41 am */
+/** Example: "Mar 5, 9:41 am". */
 export const shortMonthDayTime = dateFormat((clock) => `${dayAndMonth(clock)}, ${shortTime(clock)}`);
-/** 9:41 am */
+/** Example: "9:41 am". */
 export const time = dateFormat(shortTime);
 
-/** "March 5-9, 2024", "March 5 - April 9, 2024" or two whole dates, the earlier first. One day is no range. */
+/** Returns "March 5-9, 2024", "March 5 - April 9, 2024", two complete dates, or only one if both are the same. */
 export function dateRange(first: DateValue, second: DateValue): string {
   const [from, to] = handleZone(first).instant <= handleZone(second).instant ? [first, second] : [second, first];
   const [start, end] = [toZonedDate(from), toZonedDate(to)];
@@ -121,7 +121,7 @@ export function dateRange(first: DateValue, second: DateValue): string {
   if (wholeDates.length < 2 || year(start) !== year(end)) {
     return wholeDates.join(' - ');
   }
-  // The day stands ahead of the year.
+  // `\d+` matches the day, because the year is at the end.
   return monthNumber(start) === monthNumber(end)
     ? longMonthDayYear(to).replace(/\d+/, `${day(start)}-$&`)
     : `${longMonthDay(from)} - ${longMonthDayYear(to)}`;
@@ -135,7 +135,7 @@ function getMonthName(monthIndex: unknown, month: 'long' | 'short'): string | un
   return isMonth ? formatInLocale(new Date(Date.UTC(2024, monthIndex)), { month }) : undefined;
 }
 
-/** The name of a month counted from 0. */
+/** Returns the name of a month. January is 0. */
 export function longMonthName(monthIndex: unknown): string | undefined {
   return getMonthName(monthIndex, 'long');
 }
@@ -144,7 +144,7 @@ export function shortMonthName(monthIndex: unknown): string {
   return getMonthName(monthIndex, 'short') ?? '';
 }
 
-/** The phone's calendar day of a moment given in seconds since 1970. */
+/** Converts seconds since 1970 to a date in the device's time zone, such as "3/5/2024". */
 export function fractionalSecondsToAmericanDate(seconds: number): string {
   return americanDate(seconds * 1000);
 }

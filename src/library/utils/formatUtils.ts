@@ -36,7 +36,6 @@ import {
   truncate,
 } from './wording';
 
-/** Money, dates and texts as members read them. */
 export const formatUtils = {
   currency,
   dollarsToPennies,

@@ -1,10 +1,10 @@
-/** Now, moved so that its UTC text shows the phone's own clock: the first ten characters are today's local date. */
+/** Returns the current time, shifted so that `toISOString()` contains the device's local date and time. */
 export function localIsoDate(): Date {
   const now = new Date();
   return new Date(now.getTime() - now.getTimezoneOffset() * 60_000);
 }
 
-/** Moves a moment so that the phone's clock reads what UTC read, by the offset that holds on that day. */
+/** Returns a date whose local date and time equal the UTC date and time of `iso`. */
 export function isoDateToLocal(iso: string | Date): Date {
   const utc = new Date(iso);
   return new Date(
@@ -18,12 +18,12 @@ export function isoDateToLocal(iso: string | Date): Date {
   );
 }
 
-/** Leaves the date of 2024-03-01T10:15:00Z. */
+/** Removes the time: "2024-03-01T10:15:00Z" becomes "2024-03-01". */
 export function isoDateStr(text: string): string {
   return text.replace(/T\d{2}:\d{2}:\d{2}.*/s, '');
 }
 
-/** Takes the offset off a time, which is then read as the phone's own. */
+/** Removes the UTC offset, so that the time is parsed in the device's time zone. */
 export function isoTimeStrWithoutTimezone(text: string): string {
   const offset = /[+-]\d{2}:\d{2}/;
   return text.replace(offset.test(text) ? offset : /Z$/, '');

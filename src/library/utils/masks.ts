@@ -5,10 +5,9 @@ interface DestinationAccount {
 
 const getLastFour = (accountNumber: string) => accountNumber.slice(-4);
 
-/** Account numbers as they may be shown. */
 export const masks = {
   getLastFour,
-  /** First Bank **6789 */
+  /** Returns a text such as "First Bank **6789". */
   getDestinationAccountPreview: ({ accountNumber, destinationInstitution }: DestinationAccount) =>
     [destinationInstitution, accountNumber && `**${getLastFour(accountNumber)}`].filter(Boolean).join(' '),
 };

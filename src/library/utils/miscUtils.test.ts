@@ -13,7 +13,7 @@ test.each([
   ['+1 555 123 4567', '(555) 123-4567'],
   ['155512345678', '(555) 123-4567'],
   ['+44 20 7946 0958', '+44 20 7946 0958'],
-])('the phone number "%s" shows as "%s"', (typed, shown) => {
+])('the input "%s" for a phone number is formatted as "%s"', (typed, shown) => {
   expect(miscUtils.phoneFormatter(typed)).toBe(shown);
 });
 
@@ -22,7 +22,7 @@ test.each([
   ['442079460958', '442079460958'],
   ['555-0114', '555-0114'],
   ['1-800-MAPLE', '1-800-MAPLE'],
-])('the number %s of the bank reads %s', (number, shown) => {
+])('the phone number %s from the bank is displayed as %s', (number, shown) => {
   expect(formatPhoneNumber(number)).toBe(shown);
 });
 
@@ -30,7 +30,7 @@ test.each([
   ['(555) 123-4567', '+15551234567'],
   ['1 (555) 123-4567', '+15551234567'],
   ['123-4567', '1234567'],
-])('the phone number %s is sent as %s', (shown, sent) => {
+])('the phone number %s is sent to the server as %s', (shown, sent) => {
   expect(miscUtils.phoneUnformatter(shown)).toBe(sent);
 });
 
@@ -40,7 +40,7 @@ test.each([
   ['3782', '3782 '],
   ['378282246310005', '3782 822463 10005'],
   ['30569309025904', '3056 930902 5904'],
-])('the card number %s shows as "%s"', (typed, shown) => {
+])('the card number %s is formatted as "%s"', (typed, shown) => {
   expect(miscUtils.formatCardNumber(typed)).toBe(shown);
 });
 
@@ -55,27 +55,30 @@ test.each([
   ['12 Portland Ave', undefined, undefined],
   ['Pool House', undefined, undefined],
   ['Pod 4', undefined, undefined],
-])('"%s" as a street line', (line, firstLineFault, secondLineFault) => {
-  expect(miscUtils.validateStreetAddress(line)).toBe(firstLineFault);
-  expect(miscUtils.validateStreetAddressTwo(line)).toBe(secondLineFault);
-});
+])(
+  'the text "%s" has the error %j as first address line, and %j as second line',
+  (line, firstLineFault, secondLineFault) => {
+    expect(miscUtils.validateStreetAddress(line)).toBe(firstLineFault);
+    expect(miscUtils.validateStreetAddressTwo(line)).toBe(secondLineFault);
+  },
+);
 
-test('an address leaves out a line of blanks, and parts nine digits of a zip code', () => {
+test('a formatted address omits empty lines and has a hyphen in a nine-digit ZIP code', () => {
   const address = { street_address: '1 Main St', street_address_2: ' ', city: 'Burlington', region_code: 'VT' };
   expect(formatAddress({ ...address, postal_code: ' ' })).toBe('1 Main St, Burlington, VT');
   expect(formatAddress({ ...address, postal_code: '054011234' })).toBe('1 Main St, Burlington, VT 05401-1234');
 });
 
-test('a P.O. box passes where one is allowed', () => {
+test('an address with a P.O. box is valid if P.O. boxes are allowed', () => {
   expect(miscUtils.validateStreetAddress('PO Box 12', true)).toBeUndefined();
   expect(miscUtils.validateStreetAddressTwo('PO Box 12', true)).toBeUndefined();
 });
 
-test('only an address with both parts of a signature is a signed one', () => {
+test('only a URL with both parts of a signature is recognised as a signed URL', () => {
   expect(miscUtils.getSignedUrl('https://bank.example/v1/signed_urls/a/b?c=d')).toBe('signed_urls/a/b?c=d');
   expect(miscUtils.getSignedUrl('https://bank.example/v1/signed_urls/a/')).toBeNull();
 });
 
-test('a list is cut into pieces, the last one shorter', () => {
+test('an array is split into chunks, of which the last is shorter', () => {
   expect(miscUtils.shardArrayByChunkSize([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
 });

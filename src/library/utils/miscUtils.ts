@@ -8,7 +8,6 @@ import { arrayContainsDuplicates, deepCopy, shardArrayByChunkSize, sumObjArrayFi
 import { appendQuerystringParam, getSignedUrl, preventBrowserBack } from './webAddresses';
 import { escapeRegExp, vdsIconPrepend } from './wording';
 
-/** Reads and checks what members type, beside a few general functions. */
 export const miscUtils = {
   phoneFormatter,
   phoneUnformatter,

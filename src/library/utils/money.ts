@@ -1,8 +1,8 @@
-// A plain number fits either unit, but an amount that is known to be in one can't be used as the other.
+// A plain number can be assigned to both types, but `Cents` can't be assigned to `Dollars`, or vice versa.
 export type Cents = number & { readonly unit?: 'cents' };
 export type Dollars = number & { readonly unit?: 'dollars' };
 
-/** The value as a whole number of cents; halves go up. */
+/** Rounds to whole cents. Half a cent is rounded up. */
 export function cents(value: unknown): Cents {
   return Math.round(Number(value));
 }
@@ -19,12 +19,11 @@ export function dollarsToCents(amount: Dollars): Cents {
   return cents(amount * 100);
 }
 
-/** Leaves the digits of a typed amount. */
 export function sanitizeTextCurrency(text: string): string {
   return text.replace(/\D/g, '');
 }
 
-/** Reads "$12.34" as 1234. A text without decimals is read the same way. */
+/** Returns 1234 for "$12.34". All characters except digits are ignored, so "$12" is 12 cents. */
 export function currencyToCents(text: string): Cents {
   return Number(sanitizeTextCurrency(text));
 }

@@ -1,21 +1,21 @@
 import { type Cents, cents, centsToDollars, type Dollars, dollars, dollarsToCents } from './money';
 
 interface CurrencyOptions {
-  /** The symbol before the digits, "$" unless told otherwise. */
+  /** Currency symbol. Default: "$". */
   currency?: string;
   absoluteValue?: boolean;
-  /** The amount is in dollars already. */
+  /** True if the amount is in dollars instead of cents. */
   hasDecimal?: boolean;
-  /** Writes "+" before an amount that isn't negative. */
+  /** Adds "+" to amounts that aren't negative. */
   hasSign?: boolean;
-  /** Leaves the cents away, without rounding. */
+  /** Omits the cents without rounding. */
   truncate?: boolean;
 }
 
-/** What servers and forms give for an amount. */
+/** Amount as received from the server or a form. */
 type Amount = Cents | Dollars | string | null | undefined;
 
-/** Writes cents as "$1,234.56". What isn't a number gives no text. */
+/** Formats cents as "$1,234.56". Returns an empty string if the amount isn't a number. */
 export function currency(amount: Amount, options: CurrencyOptions = {}): string {
   const { currency: symbol = '$', absoluteValue, hasDecimal, hasSign, truncate } = options;
   const value = hasDecimal ? dollars(amount) : centsToDollars(Number(amount));
@@ -29,7 +29,7 @@ export function currency(amount: Amount, options: CurrencyOptions = {}): string 
   return sign + symbol + digits.replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 }
 
-/** Reads a number of dollars, or a typed amount such as "$1,234.56". */
+/** Converts dollars, or a text such as "$1,234.56", to cents. */
 export function dollarsToPennies(amount: Amount): Cents {
   return dollarsToCents(dollars(typeof amount === 'string' ? amount.replace(/[$,]/g, '') : amount));
 }
@@ -38,17 +38,17 @@ export function penniesToDollars(amount: Amount): Dollars {
   return centsToDollars(cents(amount));
 }
 
-/** Writes the fraction 0.0525 as "5.25%". */
+/** Formats 0.0525 as "5.25%". */
 export function percent(fraction: number | string): string {
   return `${(Number(fraction) * 100).toFixed(2)}%`;
 }
 
-/** Reads the number at the very start of a text, after an optional "$". A comma ends it. */
+/** Parses the number at the start of a text such as "$12.34". Stops at a comma, so "$1,234" returns 1. */
 export function parseCurrency(text: string): Dollars {
   return Number.parseFloat(/^\$?([\d.]+)/.exec(text)?.[1] ?? '');
 }
 
-/** Reads the digits and dots of a value as a number; 0 when there are none. A minus sign is dropped. */
+/** Ignores all characters except digits and dots, including a minus sign. Returns 0 if there are no digits. */
 export function parseValueAsFloat(value: string | number | null | undefined): number {
   return typeof value === 'number' ? value || 0 : Number.parseFloat((value ?? '').replace(/[^\d.]/g, '')) || 0;
 }

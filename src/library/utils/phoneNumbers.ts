@@ -1,9 +1,9 @@
-/** Whether a number begins with the code of another country. */
+/** True if the number starts with a country code other than +1. */
 export function isForeignPhoneNumber(text: string): boolean {
   return /^\s*\+(?!\s*1)/.test(text);
 }
 
-/** Writes the digits typed so far as "(555) 123-4567". A leading 1 is left away. */
+/** Formats the digits entered so far as "(555) 123-4567", without a leading 1. */
 export function phoneFormatter(text: string | null | undefined): string {
   if (!text || isForeignPhoneNumber(text)) {
     return text ?? '';
@@ -17,12 +17,12 @@ export function phoneFormatter(text: string | null | undefined): string {
   return digits.length < 7 ? start : `${start}-${local.slice(6, 10)}`;
 }
 
-/** Writes a number that the bank has. What isn't a whole one of the USA, such as "611", stays as it is. */
+/** Formats a complete US phone number from the bank. Other numbers, such as "611", are returned unchanged. */
 export function formatPhoneNumber(text: string): string {
   return /^(\+?1)?\d{10}$/.test(text.replace(/[\s().-]/g, '')) ? phoneFormatter(text) : text;
 }
 
-/** Gives the number as the server keeps it: "+15551234567". */
+/** Converts a phone number to the server's format: "+15551234567". */
 export function phoneUnformatter(text: string | null | undefined): string {
   const digits = (text ?? '').replace(/\D/g, '');
   if (digits.length < 10) {

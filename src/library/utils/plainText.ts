@@ -1,12 +1,9 @@
-/** Returns the text with a plain apostrophe for each curly one, which iPhones type. */
+/** Replaces curly apostrophes, which iPhones insert, with straight ones. */
 export function withPlainApostrophes(text: string): string {
   return text.replace(/[‘’]/g, "'");
 }
 
-/**
- * What somebody wrote, without what their keyboard made of it: the blank behind a word that it suggested, and ’ for '. Whoever
- * compares names knows neither.
- */
+/** Removes the spaces and curly apostrophes that keyboards insert, because a search with them finds nothing. */
 export function toPlainText(text: string): string {
   return withPlainApostrophes(text.trim());
 }

@@ -18,7 +18,7 @@ function readRule(text: string) {
 const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 
 beforeEach(() => {
-  // Late in the evening, when the server's day is not everybody's.
+  // Late in the evening, when the server's date can differ from the device's date.
   jest.useFakeTimers({ now: new Date(2024, 2, 5, 23, 30) });
 });
 
@@ -26,17 +26,29 @@ afterEach(() => jest.useRealTimers());
 
 inEachTimeZone(() => {
   test.each<[string, Schedule, string]>([
-    ['once today is no schedule', ['Once', '2024-03-05', '2024-03-19', 3], ''],
-    ['once tomorrow', ['Once', '2024-03-06'], 'DTSTART:20240306\nRRULE:FREQ=DAILY;COUNT=1'],
+    ['a single payment today has no recurrence rule', ['Once', '2024-03-05', '2024-03-19', 3], ''],
     [
-      'weekly until a day',
+      'a single payment tomorrow has a recurrence rule with a count of 1',
+      ['Once', '2024-03-06'],
+      'DTSTART:20240306\nRRULE:FREQ=DAILY;COUNT=1',
+    ],
+    [
+      'the recurrence rule of a weekly payment contains its end date',
       ['Weekly', '2024-03-05', '2024-03-19'],
       'DTSTART:20240305\nRRULE:FREQ=WEEKLY;INTERVAL=1;UNTIL=20240319',
     ],
-    ['a number of days', ['Daily', '2024-03-05', null, '5'], 'DTSTART:20240305\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=5'],
-    ['no number at all', ['Daily', '2024-03-05', null, 0], 'DTSTART:20240305\nRRULE:FREQ=DAILY;INTERVAL=1'],
-    ['no frequency', ['', '2024-03-05', '2024-03-19'], ''],
-    ['no start', ['Daily', undefined], ''],
+    [
+      'the recurrence rule of a daily payment contains its count',
+      ['Daily', '2024-03-05', null, '5'],
+      'DTSTART:20240305\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=5',
+    ],
+    [
+      'the recurrence rule omits a count of 0',
+      ['Daily', '2024-03-05', null, 0],
+      'DTSTART:20240305\nRRULE:FREQ=DAILY;INTERVAL=1',
+    ],
+    ['a payment without a frequency has no recurrence rule', ['', '2024-03-05', '2024-03-19'], ''],
+    ['a payment without a start date has no recurrence rule', ['Daily', undefined], ''],
   ])('%s', (_name, schedule, text) => {
     expect(generateRecurrenceRuleString(...schedule)).toBe(text);
   });
@@ -47,15 +59,18 @@ inEachTimeZone(() => {
     ['Monthly', '2023-01-29', ['2023-01-29', '2023-02-28', '2023-03-29', '2023-04-29']],
     ['1st and 15th', '2024-02-29', ['2024-03-01', '2024-03-15', '2024-04-01', '2024-04-15']],
     ['Every two weeks', '2024-02-29', ['2024-02-29', '2024-03-14', '2024-03-28', '2024-04-11']],
-  ])('%s from %s', (name, start, days) => {
+  ])('payments with the frequency "%s" from %s on are made on %j', (name, start, days) => {
     expect(readRule(generateRecurrenceRuleString(name, start))).toEqual({ name, days });
     expect(getFirstDay(name, start)).toBe(days[0]);
   });
 });
 
-test.each(Object.values(FREQUENCIES))('the server gives "%s" back by the same name', (name) => {
-  expect(readRule(generateRecurrenceRuleString(name, '2024-03-31')).name).toBe(name);
-});
+test.each(Object.values(FREQUENCIES))(
+  'the recurrence rule of the frequency "%s" is labelled with the same frequency',
+  (name) => {
+    expect(readRule(generateRecurrenceRuleString(name, '2024-03-31')).name).toBe(name);
+  },
+);
 
 test.each([
   ['FREQ=WEEKLY;COUNT=1', 'Once'],
@@ -65,15 +80,15 @@ test.each([
   ['FREQ=MONTHLY;BYMONTHDAY=3,-1;BYSETPOS=1,-1', '3rd and last day'],
   ['FREQ=WEEKLY;INTERVAL=3', 'Every 3 weeks'],
   ['FREQ=DAILY;INTERVAL=2', 'Every 2 days'],
-])('%s is called "%s"', (rule, name) => {
+])('the recurrence rule %s has the label "%s"', (rule, name) => {
   expect(generateFrequencyString(rrulestr(`DTSTART:20240305\nRRULE:${rule}`))).toBe(name);
 });
 
 test.each<[string, Schedule, number]>([
-  ['the last day counts', ['Weekly', '2024-03-05', '2024-03-19'], 3],
-  ['a count is the count', ['Monthly', '2024-01-31', null, 12], 12],
-  ['once today', ['Once', '2024-03-05'], 1],
-  ['no end', ['Daily', '2024-03-05'], Number.POSITIVE_INFINITY],
-])('payments of a schedule: %s', (_name, schedule, total) => {
+  ['includes a payment on the end date', ['Weekly', '2024-03-05', '2024-03-19'], 3],
+  ['equals the count of the schedule', ['Monthly', '2024-01-31', null, 12], 12],
+  ['is 1 for a single payment today', ['Once', '2024-03-05'], 1],
+  ['is infinite without an end date', ['Daily', '2024-03-05'], Number.POSITIVE_INFINITY],
+])('the number of payments %s', (_name, schedule, total) => {
   expect(getTotalCountFromRecurrenceString(...schedule)).toBe(total);
 });

@@ -2,7 +2,7 @@ import { Frequency, type RRule, rrulestr } from 'rrule';
 import { americanDate } from './dates';
 import { humanize, ordinal } from './wording';
 
-/** What forms hold and screens show. */
+/** Labels of the payment frequencies. Forms contain either a key or a label. */
 export const FREQUENCIES = Object.freeze({
   ONCE: 'Once',
   DAILY: 'Daily',
@@ -24,14 +24,14 @@ function isFrequencyKey(frequency: string): frequency is keyof typeof FREQUENCIE
   return frequency in FREQUENCIES;
 }
 
-/** Forms hold a key of `FREQUENCIES`, or the name itself. What names no frequency happens once. */
+/** Returns the label for a key of `FREQUENCIES`. A label is returned unchanged. */
 export function getFrequencyLabel(frequency: string = FREQUENCIES.ONCE): string {
   return isFrequencyKey(frequency) ? FREQUENCIES[frequency] : frequency;
 }
 
 type OptionalText = string | null | undefined;
 
-/** A month without the start day pays on the last of these days that it has. */
+/** In months without the start day, the payment is made on the last day of the month. */
 function monthlyRule(startDay: number): string {
   const days = startDay <= 28 ? [startDay] : [28, 29, 30, 31].filter((day) => day <= startDay);
   return `FREQ=MONTHLY;BYMONTHDAY=${days.join(',')};BYSETPOS=-1`;
@@ -56,13 +56,10 @@ function createRule(frequency: OptionalText, startDay: number): string | undefin
   }
 }
 
-/** The digits of the day that a text names, whatever the phone's time zone. */
+/** Returns "20240305" for "2024-03-05", without converting the time zone. */
 const dayDigits = (date: string) => date.slice(0, 10).replaceAll('-', '');
 
-/**
- * Writes a schedule as the server keeps it. What happens once, today, is no schedule and gives an empty text.
- * The start date is a calendar day: 2024-03-05.
- */
+/** Returns an iCalendar recurrence rule, or an empty string for a single payment today. */
 export function generateRecurrenceRuleString(
   frequency: OptionalText,
   startDate: OptionalText,
@@ -82,15 +79,15 @@ export function generateRecurrenceRuleString(
   return rule ? `${start}RRULE:${rule}${Number(count) ? `;COUNT=${Number(count)}` : ''}${until}` : '';
 }
 
-/** The first day on which a schedule from that day on does anything. Only some begin at once. */
+/** Returns the first payment date, which can be after the start date, for example with "1st and 15th". */
 export function getFirstDay(frequency: OptionalText, startDate: string): string {
   const text = generateRecurrenceRuleString(frequency, startDate);
-  // Rules know no time zone: their days are those of UTC.
+  // `rrulestr` interprets dates without a time zone as UTC.
   const first = text && rrulestr(text).after(new Date(`${startDate}T00:00:00Z`), true);
   return first ? first.toISOString().slice(0, 'yyyy-MM-dd'.length) : startDate;
 }
 
-/** How many payments a schedule makes. One without an end never stops. */
+/** Returns the number of payments, or infinity for a schedule without an end. */
 export function getTotalCountFromRecurrenceString(
   ...schedule: Parameters<typeof generateRecurrenceRuleString>
 ): number {
@@ -110,7 +107,7 @@ const ascending = (values: readonly number[] | null | undefined) =>
 const hasExactly = (values: readonly number[], ...expected: number[]) => values.join() === expected.join();
 
 function getMonthlyRuleLabel({ options }: ReceivedRule): string | undefined {
-  // Once the library has read a rule, these are lists.
+  // `rrulestr` returns arrays for these options, although their type also allows single numbers.
   const positions = ascending([options.bysetpos ?? []].flat());
   const days = ascending([options.bymonthday ?? []].flat());
   const daysFromEnd = options.bynmonthday ?? [];
@@ -160,7 +157,7 @@ function getRuleLabel(rule: ReceivedRule): string | undefined {
   }
 }
 
-/** Names a schedule that the server sent, or describes it when it has no name of ours. */
+/** Returns a label such as "Monthly", or a generated description such as "Every 3 weeks". */
 export function generateFrequencyString(rule: ReceivedRule): string {
   return getRuleLabel(rule) ?? humanize(rule.toText());
 }

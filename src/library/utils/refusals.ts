@@ -6,7 +6,7 @@ function readMessage(error: unknown): unknown {
   return JSON.parse(getErrorResponse(error)?.bodyString ?? '').message;
 }
 
-/** The server wants the member to confirm who they are first. */
+/** True if the server requires re-authentication for the request. */
 export function errorIsElevatedAuthError(error: unknown): boolean {
   try {
     return readMessage(error) === 'Elevated authentication required to confirm this action';
@@ -15,7 +15,7 @@ export function errorIsElevatedAuthError(error: unknown): boolean {
   }
 }
 
-/** Returns the errors of the fields that are for members, one field a line, or the fallback. */
+/** Returns the errors that are meant for members, one line per field, or the fallback if there are none. */
 export function serializerErrorResponseToString(error: unknown, fallback: string): string {
   try {
     const message = readMessage(error);

@@ -1,4 +1,4 @@
-/** The first two digits tell what kind of bank it is. Other numbers were never given out. */
+/** Valid ranges for the first two digits of a routing number. */
 const PREFIXES = [
   [0, 12],
   [21, 32],
@@ -8,7 +8,7 @@ const PREFIXES = [
 
 const WEIGHTS = [3, 7, 1] as const;
 
-/** Whether American banks can have this number. Its ninth digit is made of the others, so that a mistyped one is noticed. */
+/** True if the text is a valid US routing number. The last digit is a checksum. */
 export function abaRoutingNumberIsValid(text = ''): boolean {
   if (!/^\d{9}$/.test(text) || Number(text) === 0) {
     return false;

@@ -1,4 +1,4 @@
-/** The part of an address that the server's signed files are asked for with. */
+/** Returns the part of a signed URL from "signed_urls/" on, or null for other URLs. */
 export function getSignedUrl(address: unknown): string | null {
   return typeof address === 'string' ? (/signed_urls\/[^/]+\/[^/]+.*/.exec(address)?.[0] ?? null) : null;
 }
@@ -9,7 +9,7 @@ export function appendQuerystringParam(address: string | URL, key: string, value
   return url;
 }
 
-/** Keeps a browser on the page. Phones have no such history. */
+/** Disables the browser's back button. Does nothing in the native application, which has no `history`. */
 export function preventBrowserBack(): void {
   if (typeof history === 'undefined') {
     return;

@@ -2,7 +2,7 @@ import { formatBankingWords } from './bankingWords';
 
 type OptionalText = string | null | undefined;
 
-/** Makes a label of a key: "interest_rate" becomes "Interest rate". */
+/** Converts a key to a label: "interest_rate" becomes "Interest rate". */
 export function humanize(
   text: OptionalText,
   { capitalizeFirst }: { capitalizeFirst?: boolean } = { capitalizeFirst: true },
@@ -19,12 +19,12 @@ export function titlecase(text: OptionalText): string {
   return formatBankingWords((text ?? '').replace(/[\p{L}\p{N}_]\S*/gu, capitalizeFirstLetter));
 }
 
-/** Up to this length a name in capitals is probably an abbreviation. */
+/** A name in capitals of up to this length is probably an abbreviation. */
 const LONGEST_ABBREVIATION = 5;
 
 /**
- * Names in mixed case stay as they are, such as "McDonald". "city power & light" and "CITY POWER & LIGHT" are title-cased, except
- * for words such as "AT&T".
+ * Converts names in capitals or lower case to title case, except for words such as "AT&T". Names in mixed case, such as
+ * "McDonald", stay unchanged.
  */
 export function lowerAllCaps(text: OptionalText): string {
   const name = text ?? '';
@@ -34,22 +34,22 @@ export function lowerAllCaps(text: OptionalText): string {
     : name;
 }
 
-/** HELLO WORLD becomes Hello World. */
+/** "HELLO WORLD" becomes "Hello World". */
 export function capsToCamel(text: string): string {
   return text.toLowerCase().replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 }
 
-/** firstName becomes first_name. */
+/** "firstName" becomes "first_name". */
 export function camelToSnake(text: string): string {
   return text.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`);
 }
 
-/** first_name becomes firstName. */
+/** "first_name" becomes "firstName". */
 export function snakeToCamel(text: string): string {
   return text.replace(/_([a-z])/g, (_match, letter: string) => letter.toUpperCase());
 }
 
-/** The first half of an emoji, which is nothing that can be drawn. */
+/** First half of an emoji's surrogate pair, which can't be displayed alone. */
 const HALF_CHARACTER = /[\uD800-\uDBFF]$/;
 
 export function truncate(text: OptionalText, length = 60, ending = '...'): string {
@@ -64,7 +64,7 @@ export function bullet(text: OptionalText): string {
   return text ? `• ${text}` : '';
 }
 
-/** Joins the items as a sentence would: "checks, cards, and loans". */
+/** Joins the items for use in a sentence: "checks, cards, and loans". */
 export function humanReadableList(items: readonly string[]): string {
   return items.length > 2 ? `${items.slice(0, -1).join(', ')}, and ${items.at(-1)}` : items.join(' and ');
 }
@@ -73,7 +73,7 @@ export function getApplicantFullName(applicant?: { first_name?: string; last_nam
   return [applicant?.first_name, applicant?.last_name].filter(Boolean).join(' ');
 }
 
-/** Each letter of a country code has a symbol, two of which show as the flag. */
+/** Converts each letter to a regional indicator symbol. Two of these symbols are displayed as a flag. */
 export function getFlagEmoji(countryCode: string): string {
   return countryCode.toUpperCase().replace(/[A-Z]/g, (letter) => String.fromCodePoint(127397 + letter.charCodeAt(0)));
 }
@@ -102,13 +102,13 @@ const ONES = [
 ];
 const TENS = ['', '', 'twenty', 'thirty', 'forty', 'fifty', 'sixty', 'seventy', 'eighty', 'ninety'];
 
-/** Whole numbers up to 99 in words, 0 as nothing, larger ones in digits. */
+/** Spells out numbers from 1 to 99. Returns an empty string for 0, and digits for larger numbers. */
 export function numberToText(value: number): string {
   const tens = TENS[Math.floor(value / 10)];
   return ONES[value] ?? (tens ? [tens, ONES[value % 10]].filter(Boolean).join('-') : String(value));
 }
 
-/** 1st, 2nd, 3rd, 4th, 11th. */
+/** Returns "1st", "2nd", "3rd", "4th" or "11th", for example. */
 export function ordinal(value: number): string {
   const isTeen = value % 100 >= 11 && value % 100 <= 13;
   return `${value}${(!isTeen && ['th', 'st', 'nd', 'rd'][value % 10]) || 'th'}`;
@@ -118,7 +118,7 @@ export function escapeRegExp(text: string): string {
   return text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 }
 
-/** The design system's icons carry a prefix of their own. */
+/** Adds the prefix of the design system's icons, unless the name already contains it. */
 export function vdsIconPrepend(iconName: string): string {
   return !iconName || iconName.includes('velto-icon-') ? iconName : `velto-icon-${iconName}`;
 }

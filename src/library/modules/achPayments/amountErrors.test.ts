@@ -9,23 +9,44 @@ const exceeds = (owner: string, limit: string) =>
   `This amount exceeds ${owner} remaining ACH payment limit of ${limit}.`;
 
 test.each<[string, dollars: number, shared: number | undefined, own: number | undefined, object, message: string]>([
-  ['as much as may be paid', 300, 300, 400, {}, ''],
-  ['more than the company may still pay', 1300, 1200.5, 1250, {}, exceeds("your company's", '$1,200.50')],
-  ['more than the member may still pay', 300, 400, 200, {}, exceeds('your', '$200.00')],
-  ['a private member', 300, 200, undefined, { isBusinessUser: false }, exceeds('your', '$200.00')],
-  ['nothing left', 1, 0, undefined, {}, exceeds("your company's", '$0.00')],
-  ['more than there is', 501, 900, undefined, {}, NO_MONEY],
-  ['no limit known', 501, undefined, undefined, {}, ''],
-  ['planned', 800, 200, undefined, { isOneTimePaymentForToday: false }, ''],
+  ['an amount equal to the limit is valid', 300, 300, 400, {}, ''],
   [
-    'planned, where the money must be there already',
+    'an amount above the company’s limit shows that limit',
+    1300,
+    1200.5,
+    1250,
+    {},
+    exceeds("your company's", '$1,200.50'),
+  ],
+  ['an amount above the member’s own limit shows that limit', 300, 400, 200, {}, exceeds('your', '$200.00')],
+  [
+    'a member without a business sees the limit as their own',
+    300,
+    200,
+    undefined,
+    { isBusinessUser: false },
+    exceeds('your', '$200.00'),
+  ],
+  ['any amount is rejected if the limit is used up', 1, 0, undefined, {}, exceeds("your company's", '$0.00')],
+  ['an amount above the account balance is rejected', 501, 900, undefined, {}, NO_MONEY],
+  ['the account balance is not checked if no limit is known', 501, undefined, undefined, {}, ''],
+  [
+    'a scheduled payment above limit and balance is valid',
+    800,
+    200,
+    undefined,
+    { isOneTimePaymentForToday: false },
+    '',
+  ],
+  [
+    'a scheduled payment above the balance is rejected if the account has to cover it in advance',
     800,
     200,
     undefined,
     { isOneTimePaymentForToday: false, achUseAvailableBalanceForScheduledPush: true },
     NO_MONEY,
   ],
-])('%s', (_name, dollars, shared, own, circumstances, message) => {
+])('ACH payment: %s', (_name, dollars, shared, own, circumstances, message) => {
   const limits = {
     unverified_ach_push: { amount_available: shared },
     organization_user_unverified_ach_push: { amount_available: own },

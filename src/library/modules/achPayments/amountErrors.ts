@@ -11,14 +11,14 @@ interface PaymentContext {
   accounts: readonly Account[];
   values: Pick<ACHPaymentFormValues, 'amount' | 'fromAccount'>;
   isOneTimePaymentForToday: boolean;
-  /** Whether the money for a planned payment must be there already. */
+  /** True if the account must already cover a scheduled payment when the member schedules it. */
   achUseAvailableBalanceForScheduledPush?: boolean;
   isBusinessUser: boolean;
 }
 
 /**
- * Says why so much can't be paid, or nothing. Limits hold for what is paid at once. Without any limit the balance isn't
- * looked at either.
+ * Returns an error message or an empty string. Limits apply only to one-time payments for today. Without a known limit,
+ * the balance isn't checked.
  */
 export function getValidateACHPushTransferErrorMessage({
   translations,

@@ -6,7 +6,7 @@ import { OrganizationUser } from '../../models/OrganizationUser';
 
 type PaymentKind = 'ach' | 'wire';
 
-/** Whether anybody else could approve a member's payments. Only who needs them is looked for, and only once. */
+/** Checks on mount whether several users can approve payments, if the member's payments need approval. */
 export function useOrganizationHasMultipleApprovalUsers(kind: PaymentKind) {
   const user = useUser();
   const isRequired = { ach: useIsACHDualApprovalRequired(), wire: useIsDualApprovalRequired() };
@@ -16,7 +16,7 @@ export function useOrganizationHasMultipleApprovalUsers(kind: PaymentKind) {
   const [loading, setLoading] = useState(requiresDualApproval && isOrgUserWithEditPerms);
   const [organizationHasMultipleApprovalUsers, setHasMultiple] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for whoever was signed in when the screen opened
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the users are loaded only once, on mount
   useEffect(() => {
     if (loading) {
       send({
@@ -29,7 +29,7 @@ export function useOrganizationHasMultipleApprovalUsers(kind: PaymentKind) {
   return { loading, requiresDualApproval, organizationHasMultipleApprovalUsers, isOrgUserWithEditPerms };
 }
 
-/** Whether the member must hear that nobody can approve what they submit. */
+/** `showAlert` is true if no other user can approve the member's payments. */
 export function useShowUserNeedsApprovalAlert(kind: PaymentKind): { showAlert: boolean } {
   const { loading, requiresDualApproval, organizationHasMultipleApprovalUsers, isOrgUserWithEditPerms } =
     useOrganizationHasMultipleApprovalUsers(kind);

@@ -1,4 +1,4 @@
 import { createBootstrap } from '../../bootstraps/createBootstrap';
 
-/** Its provider stands around the whole application, so that a drawer knows what the screen behind it has asked for. */
+/** The provider wraps the whole application, so that drawers can use the data that a screen has loaded. */
 export const bootstrap = createBootstrap('recipients', 'achCompanies', 'institution');

@@ -2,29 +2,28 @@ import { type AnyObjectSchema, number, object, string } from 'yup';
 import { createForm } from '../../forms/createForm';
 import { type Cents, zeroCents } from '../../utils/money';
 
-/** Days are texts such as "2024-03-05", on the phone's own calendar. */
+/** Dates have the format "2024-03-05" and are in the device's time zone. */
 export interface ACHPaymentFormValues {
-  /** The id of an account. */
   fromAccount: string;
   amount: Cents;
-  /** The kind of payment, such as "CCD". */
+  /** Standard Entry Class (SEC) code, such as "CCD". */
   secCode: string;
-  /** What the recipient reads. */
+  /** Message to the recipient. */
   description: string;
-  /** What the recipient's bank shows beside the payment. */
+  /** Company entry description, displayed by the recipient's bank. */
   entryDesc: string;
-  /** What only the business itself reads. */
+  /** Internal note that only the business can see. */
   memo: string;
-  /** Empty for the first day on which the bank can pay. */
+  /** If empty, the payment is made on the first possible date. */
   startDate: string;
-  /** While the payment doesn't repeat, the rest of it means nothing. */
+  /** If `isVisible` is false, the payment doesn't repeat. */
   recurringRule: {
     isVisible: boolean;
-    /** Its text, such as "Every two weeks". */
+    /** Label from `FREQUENCIES`, such as "Every two weeks". */
     frequency: string;
     ends: '' | 'never' | 'on' | 'after';
     untilDate: string;
-    /** At most two digits. */
+    /** Number of payments, with at most two digits. */
     count: string;
   };
 }
@@ -55,7 +54,7 @@ const amount = number()
   .positive('Please enter a positive amount.')
   .required('Required');
 
-/** Of a payment that is made as soon as possible, and filled in on one screen. */
+/** Used if payments can't be scheduled. The form then has a single screen. */
 export const achPaymentBaseSchema = object({ fromAccount, amount, description, secCode });
 
 const END = ['isVisible', 'ends'];
@@ -72,7 +71,7 @@ const recurringRule = object({
   ),
 });
 
-/** Of the first of two screens. What speaks against the amount is found in the form's values. */
+/** Schema for the first of two screens. `findAmountError` returns an empty string for a valid amount. */
 export function getAchScheduledPaymentDetailsSchema(
   findAmountError: (values: ACHPaymentFormValues) => string,
 ): AnyObjectSchema {
@@ -87,7 +86,7 @@ export function getAchScheduledPaymentDetailsSchema(
   });
 }
 
-/** Of the second of two screens, which shows no error of the first one. */
+/** Schema for the second of two screens, which can't display errors of the first one. */
 export const achScheduledAdditionalDetailsSchema = object({
   secCode,
   memo: string().max(MAX_MEMO_LENGTH),

@@ -11,26 +11,23 @@ type Schedule = Pick<ACHPaymentFormValues, 'startDate' | 'recurringRule'>;
 
 const formatDay = (moment: number) => format(moment, 'yyyy-MM-dd');
 
-/**
- * The first day on which the bank can pay: that of its next cutoff, in seconds since 1970. A cutoff that has passed since the
- * application heard of it tells nothing.
- */
+/** Returns the date of the bank's next cutoff (in seconds since 1970), or today if the stored cutoff has passed. */
 export function getStartDate(nextCutoff?: number): string {
   return formatDay(Math.max(Date.now(), (nextCutoff ?? 0) * 1000));
 }
 
-/** The chosen day, unless the bank can't pay on it any more: a form may stay open over midnight. */
+/** Replaces a start date that has passed, for example because the form was open over midnight. */
 function getEarliestStart(chosenDay: string, nextCutoff?: number): string {
   const firstDay = getStartDate(nextCutoff);
   return chosenDay < firstDay ? firstDay : chosenDay;
 }
 
-/** Whether the payment is made once, and as soon as possible. Every other one is planned. */
+/** True if the payment is made once, as soon as possible. All other payments are scheduled. */
 export function getIsOneTimePaymentForToday({ startDate, recurringRule }: Schedule, nextCutoff?: number): boolean {
   return !recurringRule.isVisible && startDate <= getStartDate(nextCutoff);
 }
 
-/** What `generateRecurrenceRuleString` takes, by name. How a payment would end counts only while it repeats. */
+/** Returns named arguments for `generateRecurrenceRuleString`. Only repeated payments have an end. */
 export function formatValuesForRecurrenceString({ startDate, recurringRule }: Schedule) {
   const { isVisible, frequency, ends, untilDate, count } = recurringRule;
   return {
@@ -41,7 +38,7 @@ export function formatValuesForRecurrenceString({ startDate, recurringRule }: Sc
   };
 }
 
-/** A planned payment's days, as the bank keeps them. What is made once, and as soon as possible, has none. */
+/** Returns undefined if the payment is made once, as soon as possible. */
 export function createRecurringRule(values: Schedule, nextCutoff?: number): string | undefined {
   if (getIsOneTimePaymentForToday(values, nextCutoff)) {
     return undefined;
@@ -50,19 +47,19 @@ export function createRecurringRule(values: Schedule, nextCutoff?: number): stri
   return generateRecurrenceRuleString(frequency, getEarliestStart(startDate, nextCutoff), untilDate, count);
 }
 
-/** The day on which the first money goes out. Not every payment that repeats is made on the day from which it does. */
+/** Returns the first payment date, which can be after the start date, for example with "1st and 15th". */
 export function findFirstPaymentDay(values: Schedule, nextCutoff?: number): string {
   const { frequency, startDate } = formatValuesForRecurrenceString(values);
   return getFirstDay(frequency, getEarliestStart(startDate, nextCutoff));
 }
 
-/** The later day that was chosen for a payment that is made once. */
+/** Returns the date of a one-time payment that is scheduled for later. */
 export function getPostponedDay(values: Schedule, nextCutoff?: number): string | undefined {
   const isLater = !values.recurringRule.isVisible && !getIsOneTimePaymentForToday(values, nextCutoff);
   return isLater ? values.startDate : undefined;
 }
 
-/** How many payments are made in all. Nothing for what doesn't repeat, or never ends. */
+/** Returns the number of payments, or undefined if the payment doesn't repeat or has no end. */
 export function calculateTotalPayments(values: Schedule, nextCutoff?: number): number | undefined {
   const { frequency, startDate, untilDate, count } = formatValuesForRecurrenceString(values);
   const firstDay = getEarliestStart(startDate, nextCutoff);

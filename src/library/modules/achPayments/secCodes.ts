@@ -1,6 +1,6 @@
 import { useFeature } from '../../entities/features/hooks';
 
-/** What each kind of payment is for. */
+/** Descriptions of ACH payments by Standard Entry Class (SEC) code. */
 const DESCRIPTIONS = {
   CCD: 'A CCD entry can be either a buyer-initiated or seller-initiated transaction used to move funds between the buyer’s and seller’s financial institution accounts. It is also used by companies to move funds from outlying depository locations to a central bank account. A CCD entry supports including one addenda and is typically used when paying for one item.',
   CIE: 'A CIE entry is a credit entry initiated on behalf of, and upon the instruction of, a consumer to transfer funds to a non-consumer Receiver.',
@@ -10,13 +10,12 @@ const DESCRIPTIONS = {
   WEB: 'WEB entries are entries transmitted to a consumer Receiver’s account. These entries can be either debits or credits. WEB entries may be either recurring or non-recurring transactions.',
 };
 
-/** The description of a kind of payment: the id of the message, and its English. Nothing for one that has none. */
+/** Returns the translation id and English text of a code's description. */
 export function getFluentIdForSECCode(code: string): { id: string; english: string } | undefined {
   const english = Object.entries(DESCRIPTIONS).find(([known]) => known === code)?.[1];
   return english ? { id: `${code.toLowerCase()}-payment-description`, english } : undefined;
 }
 
-/** The kinds of payment that the institution lets a business make, in its order. */
 export function useSECCodes(): string[] {
   const codes = useFeature().features.allowed_std_ent_cls_codes;
   return Array.isArray(codes) ? codes.filter((code) => typeof code === 'string') : [];

@@ -14,16 +14,16 @@ import {
 import { getIsOneTimePaymentForToday } from './schedule';
 import { useFindACHCompany } from './useFindACHCompany';
 
-/** Whether payments can be planned. It takes a screen more to fill in one that can. */
+/** True if payments can be scheduled. The payment form then has an additional screen. */
 export function useIsACHSchedulingEnabled(): boolean {
   const { featureEnabled, isMobileEnabled } = useFeature();
   return featureEnabled('ach_payments_scheduled') && isMobileEnabled('mobile_scheduled_ach');
 }
 
-/** The ways on from a step: at once, or after the member has confirmed who they are. */
+/** Validates a form step and calls `next`, or `nextAfterSudo` if the payment requires re-authentication. */
 type Continue = (next: () => void, nextAfterSudo: () => void) => Promise<void>;
 
-/** The step with the account, the amount and the day. */
+/** Returns the first form step, with account, amount and date. */
 export function usePaymentDetails() {
   const form = ACHPaymentForm.useForm();
   const isScheduling = useIsACHSchedulingEnabled();
@@ -53,7 +53,7 @@ export function usePaymentDetails() {
     if (success) {
       clearAllToasts();
       if (await findCompany()) {
-        // Where another step follows, that one asks who they are.
+        // If payments can be scheduled, the second form step requires the re-authentication instead.
         const isGuarded = !isScheduling && institution?.sudo_mode_required_for_ach_payments;
         (isGuarded ? nextAfterSudo : next)();
       }
@@ -62,7 +62,7 @@ export function usePaymentDetails() {
   return { form, isScheduling, onContinue };
 }
 
-/** The step with what only a planned payment has room for. */
+/** Returns the second form step, which exists only if payments can be scheduled. */
 export function useAdditionalDetails() {
   const form = ACHPaymentForm.useForm();
   const isGuarded = useInstitution()?.sudo_mode_required_for_ach_payments;

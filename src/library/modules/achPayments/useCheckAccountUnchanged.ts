@@ -5,11 +5,11 @@ import { useLibrary } from '../../provider/useLibrary';
 import { getErrorResponse } from '../../requests/ResponseError';
 
 interface ConfirmationOptions {
-  /** True if the member may lack the right to see recipients. The payment is then sent without this check. */
+  /** True if the member may lack permission to view recipients. The payment is then sent without this check. */
   canBeForbidden?: boolean;
-  /** Returns the notice of a changed account. `newest` is undefined if the bank doesn't list the recipient. */
+  /** Returns the toast message for a changed account. `newest` is undefined if the bank doesn't list the recipient. */
   describeChange?: (newest: RecipientRecord | undefined) => string | undefined;
-  /** Identifies the notices, so that a later one replaces them. */
+  /** Id of the error toasts. A new toast replaces the previous one with the same id. */
   uniqueId?: string;
 }
 
@@ -17,8 +17,8 @@ const getAccountNumbers = (recipient: RecipientRecord | null | undefined) =>
   recipient && [recipient.ach_destination?.account_number, recipient.ach_destination?.routing_number];
 
 /**
- * Returns a function that reads the recipients again and resolves to true if a payment still goes to the account that the
- * member has reviewed. Otherwise a notice says why nothing is sent, and the store contains the new account.
+ * Returns a function that reloads the recipients and resolves to true if the recipient's account is still the one that
+ * the member has reviewed. Otherwise it shows a toast.
  */
 export function useCheckAccountUnchanged({
   canBeForbidden = false,
@@ -38,7 +38,9 @@ export function useCheckAccountUnchanged({
       'Somebody else has just changed the recipient’s account. Please check it and try again.',
     );
 
-  /** `reviewed` is undefined if the member hasn't seen the recipient, and null if they know that the bank lists none. */
+  /**
+   * `reviewed` is undefined if the member has seen no recipient, and null if a toast reported that the bank lists none.
+   */
   return async (recipientId: string, reviewed: RecipientRecord | null | undefined): Promise<boolean> => {
     let isForbidden = false;
     const notify = (message?: string) => message && throwToast({ kind: 'error', message, uniqueId });

@@ -12,7 +12,7 @@ const bank = setupPracticeBank();
 const MILL = { id: 'recipient-mill', name: 'Winooski Mill', ach_destination: { account_number: '7700481516' } };
 const COMPANIES = 'ach_companies/';
 
-test('a payment that waits for its company does not leave in the name of whoever signs in meanwhile', async () => {
+test('a payment that is waiting for the list of ACH companies is not sent after another member has signed in', async () => {
   const store = createTestStore();
   await signIn(store, 'carl');
   store.dispatch(recipientsActions.setMany([MILL]));

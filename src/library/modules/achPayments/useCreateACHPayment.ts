@@ -26,7 +26,7 @@ function transformToApiFields(values: ACHPaymentFormValues, achCompany: string, 
   };
 }
 
-/** One with a rule is planned, and the others are made as soon as possible. */
+/** A payment with a recurrence rule is scheduled. Others are made as soon as possible. */
 function createACHPayment(payload: PaymentFields, recurring_rule?: string): Action {
   return recurring_rule
     ? {
@@ -36,7 +36,7 @@ function createACHPayment(payload: PaymentFields, recurring_rule?: string): Acti
     : { url: 'ach_payments/', options: { method: 'POST', payload } };
 }
 
-/** Sends the payment that the forms hold. It promises how that ended, or nothing when nothing could be sent. */
+/** Returns a function that sends the payment and resolves to its outcome, or to undefined if nothing was sent. */
 export function useCreateACHPayment() {
   const form = ACHPaymentForm.useForm();
   const recipient = useSelectedRecipient();

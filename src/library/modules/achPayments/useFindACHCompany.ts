@@ -3,8 +3,8 @@ import { type ACHCompanyRecord, selectAll, useFetchACHCompanies } from '../../en
 import { useLibrary } from '../../provider/useLibrary';
 
 /**
- * Gives the function that finds the company in whose name the business pays. While none is known the bank is asked, and the
- * member is told when there is none.
+ * Returns a function that finds the company under whose name the business pays. It loads the companies if necessary,
+ * and shows a toast if there are none.
  */
 export function useFindACHCompany() {
   const { getState } = useStore<Parameters<typeof selectAll>[0]>();
@@ -17,7 +17,7 @@ export function useFindACHCompany() {
 
   return async (): Promise<ACHCompanyRecord | undefined> => {
     if (selectAll(getState()).length === 0) {
-      // Whoever has signed out meanwhile is told nothing.
+      // After a sign-out, the request calls only `onFinally`, so no toast is shown.
       await new Promise<void>((resolve) => {
         fetchCompanies({
           onSuccess() {

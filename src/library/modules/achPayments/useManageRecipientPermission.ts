@@ -2,7 +2,7 @@ import { PERMISSION, useBusinessPermissions } from '../../entities/features';
 
 const PERMISSIONS = [PERMISSION.BUSINESS.WRITE.RECIPIENT];
 
-/** Whether the member may add recipients and change them. Whoever isn't a business user always may. */
+/** True if the member may add and edit recipients. Members who aren't business users always may. */
 export function useManageRecipientPermission(): boolean {
   const [mayManage = false] = useBusinessPermissions(PERMISSIONS);
   return mayManage;

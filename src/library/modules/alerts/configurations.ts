@@ -4,11 +4,11 @@ import type { Cents } from '../../utils/money';
 
 export type DeliveryChannelType = 'push' | 'sms' | 'email';
 
-/** What the forms of all alerts hold together. Each has the fields of its own kind. */
+/** Form values of an alert. The optional fields depend on the kind of alert. */
 export interface AlertValues {
   alertKey: string;
   deliveryChannels: DeliveryChannelType[];
-  /** The amount over which a transaction counts. Null lets every one count. */
+  /** Only transactions above this amount trigger the alert. If null, all transactions do. */
   transactionQuery?: Cents | null;
   thresholdAmount?: Cents | null;
   rrule?: string | null;
@@ -20,7 +20,6 @@ type AlertFieldName = Exclude<keyof AlertValues, 'alertKey'>;
 
 export interface AlertFieldConfiguration {
   fieldName: AlertFieldName;
-  /** What a new alert starts with. */
   fieldDefaultValue: AlertValues[AlertFieldName];
   fieldSectionTitle?: string;
   fieldKey: string;
@@ -74,7 +73,7 @@ const TRANSACTION: readonly AlertFieldConfiguration[] = [
   channels(DETAILS),
 ];
 
-/** The fields of each alert, in the order in which they are shown. */
+/** Form fields by alert key, in display order. */
 export const ALERT_CONFIGURATIONS = {
   credit: TRANSACTION,
   debit: TRANSACTION,
@@ -135,7 +134,7 @@ export function getAlertPartitionFromAlertKey(key: string): AlertPartition | nul
   return isAlertKey(key) ? PARTITIONS[key] : null;
 }
 
-/** In English, for members whose language has no words for them. */
+/** English texts, used if there is no translation. */
 export const ALERT_TEXTS: Record<AlertKey, { title: string; description: string }> = {
   credit: {
     title: 'Incoming transaction',
@@ -171,7 +170,7 @@ interface AlertSectionDefinition {
   items: readonly { key: AlertKey; featureFlag?: string }[];
 }
 
-/** What the overview of all alerts lists, section by section. */
+/** Sections of the screen that lists all alerts. */
 export const ALERT_SECTIONS: readonly AlertSectionDefinition[] = [
   {
     section: 'BALANCE ALERTS',
@@ -187,7 +186,7 @@ export const ALERT_SECTIONS: readonly AlertSectionDefinition[] = [
   { section: 'SPENDING ALERTS', sectionKey: 'spending-alerts', items: [{ key: 'debit' }] },
 ];
 
-/** When the member is reminded of a loan's payment. The id is the number of days before it. */
+/** Options for the loan payment reminder. The id is the number of days before the due date. */
 export const DUE_DATE_OPTIONS = [0, 1, 2, 3, 4, 5, 6, 7].map((days) => ({
   id: days,
   value: String(days),

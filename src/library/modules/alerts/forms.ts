@@ -3,7 +3,7 @@ import { createForm } from '../../forms/createForm';
 import type { Form } from '../../forms/useLatestForm';
 import { type AlertValues, getAlertPartitionFromAlertKey } from './configurations';
 
-// An alert without a channel would be on and never tell anybody.
+// Without a delivery channel, an alert would never reach the member.
 const deliveryChannels = array().of(string().required()).min(1, 'Please select a delivery method.').required();
 const amount = number().integer().min(0).nullable();
 
@@ -42,10 +42,10 @@ export const loanAlertForm = createForm<AlertValues>({
   validationSchema: loanAlertValidationSchema,
 });
 
-/** Where the switches stand whose requests are still running. It outlives their screens. */
+/** New state of each alert switch while its request is in flight. Kept when the screen unmounts. */
 export const pendingSwitchesForm = createForm<Record<string, boolean | undefined>>({ initialValues: {} });
 
-/** The form that holds alerts of this kind, one at a time. */
+/** Returns the form for this kind of alert. It contains one alert of that kind at a time. */
 export function useAlertFormFromKey(key: string): Form<AlertValues> {
   const forms = {
     transaction: transactionAlertForm.useForm(),

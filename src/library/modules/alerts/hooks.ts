@@ -24,10 +24,9 @@ import { pendingSwitchesForm, useAlertFormFromKey } from './forms';
 import { useAlertConfiguration, useTranslatedAlert } from './texts';
 import { createAlertPayload, createDefaultValues, readAlertValues } from './values';
 
-// A form that isn't dirty shows what the server has, or what a new alert starts with. Only what the member edits makes it
-// dirty, until it has been sent.
+// A form is dirty only while it contains unsent edits. Otherwise it shows the server's values or the defaults.
 
-/** How long the member's last edit waits for another one. */
+/** Edits are saved after this time without another edit. */
 const SAVE_DELAY_MS = 1500;
 
 export const bootstrap = createBootstrap('accounts', 'institution', 'alerts');
@@ -47,8 +46,8 @@ export function useUserAlertsForm(key: string) {
 }
 
 /**
- * Gives the function that takes channels out of the form that this phone or member can't use. The last one stays: an alert
- * without any would tell nobody.
+ * Returns a function that deselects channels which the device or member can't use. It never deselects all, because an
+ * alert needs at least one channel.
  */
 export function useDisableDeliveryChannels(key: string) {
   const form = useAlertFormFromKey(key);
@@ -69,7 +68,6 @@ export function useDisableDeliveryChannels(key: string) {
   );
 }
 
-/** Gives the function that fills the form with what a new alert starts with. */
 export function useSetAlertDefaults(key: string) {
   const form = useAlertFormFromKey(key);
   const isWeb = useLibrary('platform').get() === 'web';
@@ -79,7 +77,6 @@ export function useSetAlertDefaults(key: string) {
   }, [form, key, isWeb]);
 }
 
-/** Gives the function that fills the form with what the server has of the alert, if it is on. */
 export function useSetUserAlertValues(key: string) {
   const form = useAlertFormFromKey(key);
   const alert = useUserAlert(key);
@@ -90,7 +87,7 @@ export function useSetUserAlertValues(key: string) {
   }, [form, alert]);
 }
 
-/** Fills the form when the screen opens, and again when the server's record comes later, unless it has been edited. */
+/** Fills the form on mount, and when the server's record changes, unless the member has edited the form. */
 export function usePopulateAlertInitialValues(key: string): void {
   const { dirty } = useAlertFormFromKey(key);
   const alert = useUserAlert(key);
@@ -101,7 +98,7 @@ export function usePopulateAlertInitialValues(key: string): void {
     isEdited.current ||= dirty;
   }, [dirty]);
   useEffect(() => {
-    // The reply to one edit mustn't take back the next.
+    // The response to one edit must not overwrite a later edit.
     if (filledKey.current === key && isEdited.current && alert) {
       return;
     }
@@ -115,7 +112,6 @@ export function usePopulateAlertInitialValues(key: string): void {
   }, [key, alert, fill]);
 }
 
-/** How a member is told that an edit isn't saved. */
 function useShowSaveError() {
   const translations = useLibrary('translations');
   const { throwToast } = useLibrary('toasts');
@@ -127,7 +123,7 @@ function useShowSaveError() {
   );
   return {
     messaging: { toast: { error: message } },
-    /** The next screen closes what was said before it came. Whoever left by signing out is told nothing. */
+    /** Shows the toast after navigation, which closes earlier toasts, unless the member has signed out. */
     tellAfterLeaving: () => {
       if (!hasSessionEnded()) {
         setTimeout(() => throwToast({ kind: 'error', message }));
@@ -140,8 +136,8 @@ const isFormValid = ({ validationSchema, values }: Form<AlertValues>) =>
   validationSchema?.isValidSync(values) !== false;
 
 /**
- * Sends what the member edits of an alert that is on: a moment after the last edit, or at once when the screen closes.
- * The returned function sends it at once too, before the application goes into the background, from where it may not return.
+ * Saves edits to an enabled alert: shortly after the last edit, or on unmount. The returned function saves them
+ * immediately, before the application goes into the background, where the system may terminate it.
  */
 export function useUpdateAlertOnChange(key: string): () => void {
   const { form, createRequestPayload } = useUserAlertsForm(key);
@@ -150,9 +146,9 @@ export function useUpdateAlertOnChange(key: string): () => void {
   const alert = useUserAlert(key);
   const update = useUpdateUserAlert({ alertUUID: alert?.id });
   const isOn = alert !== undefined;
-  // Whoever tries again may well end at the very values that the server hasn't taken.
+  // After a failed save, `dirty` is false although the form's values still have to be saved.
   const hasFailed = useRef(false);
-  /** What the form showed of the alert, without all that was edited since the server last had every edit. */
+  /** Original values of unedited fields. Saving must not overwrite newer values of these fields on the server. */
   const untouched = useRef<{ alert?: string; payload: AlertPayload }>(undefined);
 
   const save = useReferenceTo((occasion: 'pause' | 'background' | 'leaving') => {
@@ -163,7 +159,7 @@ export function useUpdateAlertOnChange(key: string): () => void {
       if (occasion === 'leaving') {
         tellAfterLeaving();
       } else {
-        // Lets the fields say what is wrong.
+        // Shows the validation errors next to the fields.
         form.submitForm();
       }
       return;
@@ -180,7 +176,7 @@ export function useUpdateAlertOnChange(key: string): () => void {
     const callbacks = {
       messaging,
       onSuccess: () => {
-        // A later edit may still be on its way.
+        // Keeps the value if a later edit is still in flight.
         if (untouched.current === own) {
           untouched.current = undefined;
         }
@@ -189,11 +185,11 @@ export function useUpdateAlertOnChange(key: string): () => void {
         hasFailed.current = true;
       },
     };
-    // In the background there may be no time to ask first what others have changed.
+    // In the background, there may be no time to load the server's current values first.
     update.send(getAlertPartitionFromAlertKey(key), payload, callbacks, occasion === 'background' ? undefined : before);
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each edit lets the others wait again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each edit restarts the timer
   useEffect(() => {
     if ((dirty || hasFailed.current) && isOn) {
       const timer = setTimeout(() => save.current('pause'), SAVE_DELAY_MS);
@@ -205,7 +201,7 @@ export function useUpdateAlertOnChange(key: string): () => void {
   return useCallback(() => save.current('background'), [save]);
 }
 
-/** The switch of an alert. It moves at once, and back when the server refuses. */
+/** Enables or disables an alert. The switch changes immediately, and changes back if the request fails. */
 export function useToggleAlert(key: string) {
   const { form, createRequestPayload } = useUserAlertsForm(key);
   const partition = getAlertPartitionFromAlertKey(key);
@@ -219,7 +215,7 @@ export function useToggleAlert(key: string) {
   };
   const isRunning = () => moving.values[key] !== undefined;
 
-  // Who leaves before the alert is on has edited something that can't be saved yet.
+  // Edits can't be saved until the server has created the alert. If the screen closes before, they are sent then.
   const change = useChangeUserAlert();
   const { messaging, tellAfterLeaving } = useShowSaveError();
   const leftBehind = useRef<AlertPayload>(undefined);
@@ -244,11 +240,11 @@ export function useToggleAlert(key: string) {
     });
   const switchOff = () => {
     const { dirty, values } = form;
-    // Nothing that waits to be saved may follow the alert.
+    // Clears `dirty`, so that no pending edit is sent after the alert has been deleted.
     form.resetForm({ values });
     remove.send(partition, {
       onError: () => {
-        // Whoever has left may have another alert in the same form.
+        // The member may have opened another alert, which shares this form.
         if (dirty && alert && form.values.alertKey === key) {
           form.resetForm({ values: readAlertValues(alert) });
           form.setValues(values);
@@ -271,12 +267,12 @@ export function useToggleAlert(key: string) {
   return { isActive: target ?? alert !== undefined, toggleAlert, loading: target !== undefined };
 }
 
-/** For a screen whose fields don't say what is wrong with them. */
+/** Shows validation errors as toasts, for screens whose fields don't display them. */
 export function useAlertErrors(key: string): void {
   useFormErrorToasts(useAlertFormFromKey(key).errors);
 }
 
-/** Everything that a screen needs for one alert. */
+/** Returns everything that a screen needs to display and edit one alert. */
 export function useAlert(key: string) {
   const toggle = useToggleAlert(key);
   useUpdateAlertOnChange(key);

@@ -53,7 +53,7 @@ export function useTranslatedAlert(key: string): AlertText {
   return useMemo(() => translateAlert(translations, key), [translations, key]);
 }
 
-/** The fields of one alert. There are none for a key that no alert has. */
+/** Returns an empty array for an unknown key. */
 export function useAlertConfiguration(key: string): AlertFieldConfiguration[] {
   const translations = useLibrary('translations');
   return useMemo(() => {
@@ -72,13 +72,13 @@ export function useHasLoanAccount(accounts: readonly AccountRecord[]): boolean {
   return accounts.some(({ product }) => LOAN_ACCOUNTS.includes(product?.type ?? ''));
 }
 
-/** Whether the institution lets alerts watch any of these accounts. */
+/** True if the institution supports balance alerts for at least one of these accounts. */
 export function useHasAlertableAccount(accounts: readonly AccountRecord[]): boolean {
   const products = useInstitution()?.account_alerts_eligible_product_types ?? [];
   return accounts.some(({ product }) => products.includes(product?.type ?? ''));
 }
 
-/** The ways in which an alert can reach the member, and which of them can't be used for now. */
+/** Returns the delivery channels of a platform. Those in `disabledChannels` are marked as disabled. */
 export function useAlertDeliveryChannels(
   platform: string,
   disabledChannels: readonly string[] = [],
@@ -99,10 +99,8 @@ export function useAlertDeliveryChannels(
 export interface AlertSectionItem {
   key: string;
   alertName: string;
-  /** Whether the member gets this alert. */
   isActive: boolean;
   configurableFields: boolean;
-  /** The screen that the entry opens. */
   navigateTo: 'AlertRule' | 'CustomAlerts' | 'SecurityAlerts';
   alert?: UserAlertRecord;
 }
@@ -113,7 +111,7 @@ export interface AlertSectionEntry {
   items: AlertSectionItem[];
 }
 
-/** All alerts that a member with these accounts may have. */
+/** Returns the alerts that are available to a member with these accounts. */
 export function useAlertSections(accounts: readonly AccountRecord[]): AlertSectionEntry[] {
   const translations = useLibrary('translations');
   const texts = useTranslatedAlerts();
@@ -139,7 +137,7 @@ export function useAlertSections(accounts: readonly AccountRecord[]): AlertSecti
             alert,
           };
         })
-        // One that is on can always be switched off.
+        // An enabled alert is always listed, so that the member can disable it.
         .filter(({ key, isActive }) => hasWatchable || isActive || getAlertPartitionFromAlertKey(key) !== 'account'),
     })),
   );

@@ -20,7 +20,7 @@ test.each<[key: string, Partial<AlertValues>, record: Partial<UserAlertRecord>]>
   ['available_balance', {}, { threshold_amount: null, rrule: 'RRULE:FREQ=WEEKLY;BYDAY=MO', subscribed_accounts: [] }],
   ['loan_reminder', { reminderDaysOffset: 3 }, { reminder_days_offset: 3 }],
   ['loan_overdue', {}, { reminder_days_offset: null }],
-])('%s with %j reaches the server whole, and is the same when read back', (key, changes, expected) => {
+])('the alert "%s" with %j is sent with all its fields, and unchanged when read back', (key, changes, expected) => {
   const values = { ...createDefaultValues(key, channels), ...changes };
   const sent = formatPayload(createAlertPayload(key, values));
   expect(sent).toEqual({ alert_key: key, delivery_channels: channels, ...expected });
@@ -32,7 +32,7 @@ test.each([
   ['low_available_balance', null, false],
   ['low_available_balance', 0, true],
   ['available_balance', null, true],
-])('whether the amount of %s can be %j', (key, thresholdAmount, isValid) => {
+])('the alert "%s" with the threshold amount %j is valid: %s', (key, thresholdAmount, isValid) => {
   const values = { ...createDefaultValues(key, channels), thresholdAmount };
   expect(accountAlertValidationSchema.isValidSync(values)).toBe(isValid);
 });

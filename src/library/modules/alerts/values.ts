@@ -9,9 +9,9 @@ import {
   isAlertKey,
 } from './configurations';
 
-// Forms hold cents, and the server dollars.
+// Amounts are in cents in the forms, and in dollars on the server.
 
-/** What an alert's request says. Nothing is left out: null is what tells the server that there is none. */
+/** Fields without a value are null, because undefined fields wouldn't be sent. */
 export function createAlertPayload(key: string, values: AlertValues): AlertPayload {
   const { deliveryChannels, transactionQuery, thresholdAmount, rrule, subscribedAccounts, reminderDaysOffset } = values;
   switch (getAlertPartitionFromAlertKey(key)) {
@@ -41,7 +41,7 @@ export function createAlertPayload(key: string, values: AlertValues): AlertPaylo
   }
 }
 
-/** The dollars of a condition such as "amount>2.5". */
+/** Returns the amount in dollars from a query such as "amount>2.5". */
 export function extractNumberFromTransactionQuery(query: string | null | undefined): number | null {
   const digits = /^[^>]*>(\d+(\.\d+)?)/.exec(query ?? '')?.[1];
   return digits === undefined ? null : Number(digits);
@@ -49,7 +49,6 @@ export function extractNumberFromTransactionQuery(query: string | null | undefin
 
 const toCents = (amount: number | null | undefined) => (typeof amount === 'number' ? dollarsToCents(amount) : null);
 
-/** What the form shows of an alert that the server has. */
 export function readAlertValues(alert: UserAlertRecord): AlertValues {
   const shared = {
     alertKey: alert.alert_key,
@@ -72,7 +71,6 @@ export function readAlertValues(alert: UserAlertRecord): AlertValues {
   }
 }
 
-/** What a new alert starts with. */
 export function createDefaultValues(key: string, deliveryChannels: DeliveryChannelType[]): AlertValues {
   const fields: readonly AlertFieldConfiguration[] = isAlertKey(key) ? ALERT_CONFIGURATIONS[key] : [];
   const defaults = Object.fromEntries(fields.map(({ fieldName, fieldDefaultValue }) => [fieldName, fieldDefaultValue]));

@@ -8,19 +8,39 @@ const BOTH = { limitsEnabled: ['posLimit', 'atmLimit'] } satisfies Partial<CardL
 const UNCHANGED = { limitsEnabled: 'Please enter an updated amount.' };
 
 test.each<[string, Partial<CardLimitIncreaseValues>, MaximumLimits, object]>([
-  ['the current amount', { ...ATM, atmLimit: 50000 }, {}, UNCHANGED],
-  ['less', { ...ATM, atmLimit: 40000 }, {}, { atmLimit: 'Limit cannot be decreased.' }],
-  ['nothing', { ...ATM, atmLimit: 0 }, {}, { atmLimit: 'Amount must be positive.' }],
-  ['no amount', { ...ATM, atmLimit: null }, {}, { atmLimit: 'Amount required.' }],
-  ['half a cent', { ...ATM, atmLimit: 50000.5 }, {}, { atmLimit: 'Amount must be a whole number.' }],
-  ['more', { ...ATM, atmLimit: 60000 }, {}, {}],
-  ['the maximum', { ...ATM, atmLimit: 100000 }, { atm: 1000 }, {}],
-  ['a cent above it', { ...ATM, atmLimit: 100001 }, { atm: 1000 }, { atmLimit: 'Maximum amount of $1,000.' }],
-  ['more where there is no more', { ...ATM, atmLimit: 50001 }, { atm: 0 }, { atmLimit: 'Maximum amount of $0.' }],
-  ['more while the other has no maximum', { ...ATM, atmLimit: 60000 }, { atm: 1000, pos: 0 }, {}],
-  ['one of two raised', { ...BOTH, atmLimit: 60000 }, {}, {}],
-  ['both unchanged', BOTH, {}, UNCHANGED],
-])('raising a limit to %s', async (_name, values, maximums, errors) => {
+  ['the current amount is rejected', { ...ATM, atmLimit: 50000 }, {}, UNCHANGED],
+  ['a lower amount is rejected', { ...ATM, atmLimit: 40000 }, {}, { atmLimit: 'Limit cannot be decreased.' }],
+  ['0 is rejected', { ...ATM, atmLimit: 0 }, {}, { atmLimit: 'Amount must be positive.' }],
+  ['an empty amount is rejected', { ...ATM, atmLimit: null }, {}, { atmLimit: 'Amount required.' }],
+  [
+    'a fraction of a cent is rejected',
+    { ...ATM, atmLimit: 50000.5 },
+    {},
+    { atmLimit: 'Amount must be a whole number.' },
+  ],
+  ['a higher amount is valid', { ...ATM, atmLimit: 60000 }, {}, {}],
+  ['the maximum amount is valid', { ...ATM, atmLimit: 100000 }, { atm: 1000 }, {}],
+  [
+    'a cent above the maximum is rejected',
+    { ...ATM, atmLimit: 100001 },
+    { atm: 1000 },
+    { atmLimit: 'Maximum amount of $1,000.' },
+  ],
+  [
+    'any increase is rejected if the maximum is 0',
+    { ...ATM, atmLimit: 50001 },
+    { atm: 0 },
+    { atmLimit: 'Maximum amount of $0.' },
+  ],
+  [
+    'an increase is valid although the other limit is above its maximum',
+    { ...ATM, atmLimit: 60000 },
+    { atm: 1000, pos: 0 },
+    {},
+  ],
+  ['an increase of only one of two limits is valid', { ...BOTH, atmLimit: 60000 }, {}, {}],
+  ['two unchanged limits are rejected', BOTH, {}, UNCHANGED],
+])('raising a card limit: %s', async (_name, values, maximums, errors) => {
   const form = createFormState<CardLimitIncreaseValues>({
     initialValues: { limitsEnabled: [], atmLimit: STORED.atm_limit, posLimit: STORED.pos_limit, ...values },
     validationSchema: createCardLimitValidationSchema(translations, maximums, STORED),

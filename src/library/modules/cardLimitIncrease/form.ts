@@ -6,13 +6,13 @@ import type { LibraryTranslations } from '../../provider/useLibrary';
 import { type Cents, type Dollars, dollarsToCents } from '../../utils/money';
 
 export interface CardLimitIncreaseValues {
-  /** The limits that the member may raise. */
+  /** Limits that the member may increase. */
   limitsEnabled: CardLimitType[];
   posLimit: Cents | null;
   atmLimit: Cents | null;
 }
 
-/** The highest limits that the institution gives without being asked. */
+/** Highest limits that members can set without contacting the institution. */
 export interface MaximumLimits {
   atm?: Dollars;
   pos?: Dollars;
@@ -22,7 +22,7 @@ const initialValues: CardLimitIncreaseValues = { limitsEnabled: [], posLimit: nu
 
 export const cardLimitIncreaseForm = createForm({ initialValues });
 
-/** The rules for raising these limits: neither may go down, and one at least must go up. */
+/** Returns a schema that requires at least one limit to increase, and none to decrease. */
 export function createCardLimitValidationSchema(
   translations: LibraryTranslations,
   maximums: MaximumLimits,
@@ -37,14 +37,14 @@ export function createCardLimitValidationSchema(
       number()
         .nullable()
         .integer(translate('card-limits-error-integer', 'Amount must be a whole number.'))
-        // The schema library takes its own rule for this back when it is given a minimum.
+        // Not `positive()`, because a later `min()` replaces that rule in yup.
         .test(
           'above zero',
           translate('card-limits-error-positive', 'Amount must be positive.'),
           (amount) => typeof amount !== 'number' || amount > 0,
         )
         .min(current, translate('card-limits-error-min', 'Limit cannot be decreased.'))
-        // A limit that stands above its maximum may stay there, so that the other one can be raised.
+        // A current limit above its maximum stays valid, so that the other limit can be increased.
         .max(
           maximum === undefined ? Number.POSITIVE_INFINITY : Math.max(current, dollarsToCents(maximum)),
           translate('card-limits-error-max', `Maximum amount of ${limit}.`, { limit }),

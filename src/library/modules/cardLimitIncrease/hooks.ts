@@ -8,7 +8,7 @@ import {
   type MaximumLimits,
 } from './form';
 
-/** The rules for one card, once its limits are known. */
+/** Returns null until the card's limits have been loaded. */
 export function useCardLimitIncreaseValidationSchema(cardId: string, { atm, pos }: MaximumLimits) {
   const translations = useLibrary('translations');
   const limits = useCardLimits(cardId);
@@ -18,7 +18,7 @@ export function useCardLimitIncreaseValidationSchema(cardId: string, { atm, pos 
   );
 }
 
-/** What the form starts with, once the card's limits are known. One that it doesn't have may come as 0. */
+/** Returns null until the limits have been loaded. The server may send 0 for a limit that the card doesn't have. */
 export function useCardLimitIncreaseInitialValues(
   cardId: string,
   limitsEnabled: CardLimitType[],
@@ -30,7 +30,6 @@ export function useCardLimitIncreaseInitialValues(
   );
 }
 
-/** The form, held to the rules for this card. */
 export function useCardLimitIncreaseForm(cardId: string, maximums: MaximumLimits) {
   const form = cardLimitIncreaseForm.useForm();
   const { setValidationSchema } = form;
@@ -43,7 +42,6 @@ export function useCardLimitIncreaseForm(cardId: string, maximums: MaximumLimits
   return form;
 }
 
-/** Whether the member can raise a limit of this card. */
 export function hasLimitIncreaseFeature(
   limitsEnabled: readonly CardLimitType[],
   { state, card_type }: { state?: string; card_type?: string },

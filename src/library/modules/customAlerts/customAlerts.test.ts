@@ -41,7 +41,7 @@ test.each<[Partial<Values>, query: string, description: string]>([
     'amount>5 balance>10 balance<20.15 x',
     'when a transaction is greater than $5.00, contains the keyword "x" and the resulting balance is between $10.00 and $20.15',
   ],
-])('%j is saved as "%s" and read back in words', (values, query, description) => {
+])('a custom alert with %j has the query "%s" and the description "%s"', (values, query, description) => {
   expect(createCustomAlertPayload({ ...EMPTY, ...values })).toEqual({
     model: 'transaction',
     alert_type: 'email',
@@ -52,16 +52,24 @@ test.each<[Partial<Values>, query: string, description: string]>([
 });
 
 test.each<[string, query: string, description: string | undefined]>([
-  ['an account of somebody else', 'account:other', undefined],
-  ['only pieces without a meaning', 'amount>abc amount>5<9 a:b:c', undefined],
-  ['one piece with a meaning', 'amount>abc account:other tea', 'when a transaction contains the keyword "tea"'],
+  ['an unknown account is invalid', 'account:other', undefined],
+  ['only invalid terms is invalid', 'amount>abc amount>5<9 a:b:c', undefined],
   [
-    'two lower bounds',
+    'one valid and two invalid terms is described by the valid term',
+    'amount>abc account:other tea',
+    'when a transaction contains the keyword "tea"',
+  ],
+  [
+    'two lower bounds is described by both',
     'balance<9 amount>5 amount>7',
     'when a transaction is greater than $5.00, is greater than $7.00 and the resulting balance is less than $9.00',
   ],
-  ['a condition of another application', 'category:food', 'when a transaction has a category equal to "food"'],
-])('a search made elsewhere with %s', (_name, query, description) => {
+  [
+    'an unknown field is described by the name of the field',
+    'category:food',
+    'when a transaction has a category equal to "food"',
+  ],
+])('a custom alert query with %s', (_name, query, description) => {
   const described = describeQuery(query, accounts, translations);
   expect(described.valid ? described.description : undefined).toBe(description);
   expect(parseTerms(query, accounts) === null).toBe(description === undefined);
@@ -84,7 +92,7 @@ test.each<[Partial<Values>, errors: object]>([
     { lessThanBalance: 'Please enter a balance above the lower limit.' },
   ],
   [{ accounts: [ID], greaterThanAmount: 5000 }, {}],
-])('the form with %j', async (values, errors) => {
+])('a custom alert with %j has the validation errors %j', async (values, errors) => {
   const form = createFormState({ initialValues: { ...EMPTY, ...values }, validationSchema: customAlertSchema });
   expect(await form.actions.validateForm()).toEqual(errors);
 });

@@ -5,15 +5,15 @@ import { type Cents, centsToDollars } from '../../utils/money';
 import { toPlainText } from '../../utils/plainText';
 
 interface CustomAlertValues {
-  /** What the server searches. */
+  /** Type of the records to which the alert applies. */
   model: string;
   deliveryMethod: string;
   greaterThanAmount: Cents | null;
   lessThanAmount: Cents | null;
-  /** Of the account, once the transaction is made. */
+  /** Account balance after the transaction. */
   greaterThanBalance: Cents | null;
   lessThanBalance: Cents | null;
-  /** Keywords, with commas between them. */
+  /** Comma-separated keywords. */
   description: string;
   accounts: string[] | null;
 }
@@ -31,7 +31,7 @@ const initialValues: CustomAlertValues = {
 
 type BoundName = 'greaterThanAmount' | 'lessThanAmount' | 'greaterThanBalance' | 'lessThanBalance';
 
-/** A bound that holds only while the other one is set too. */
+/** Returns a rule that compares one end of a range with the other end, if both are set. */
 function createBoundRule(message: string, name: string, other: BoundName, fits: (own: Cents, other: Cents) => boolean) {
   return number()
     .nullable()
@@ -43,7 +43,7 @@ function createBoundRule(message: string, name: string, other: BoundName, fits: 
 
 const NO_METHOD = 'Please select a delivery method.';
 const NO_ACCOUNT = 'Please select a valid account.';
-/** Anything else would end the term of the search that names the account. */
+/** An account id must not contain characters that separate the terms of a query. */
 const ACCOUNT_ID = /^[^\s:<>]+$/;
 
 export const customAlertSchema = object({
@@ -90,7 +90,7 @@ function createAmountTerm(comparison: string, amount: Cents | null): string[] {
   return amount === null ? [] : [`${comparison}${centsToDollars(amount)}`];
 }
 
-/** The saved search: terms with single blanks between them. */
+/** The terms of the query are separated by single spaces. */
 export function createCustomAlertPayload(values: CustomAlertValues): CustomAlertPayload {
   const { accounts, description } = values;
   const keywords = description

@@ -4,7 +4,7 @@ import { useLibrary } from '../../provider/useLibrary';
 import { createCustomAlertPayload, customAlertForm } from './form';
 import { describeQuery, type KnownAccounts } from './terms';
 
-/** The form starts afresh when the component goes away. */
+/** Returns the form, and resets it on unmount. */
 export function useCustomAlertForm() {
   const form = customAlertForm.useForm();
   const { resetForm } = form;
@@ -18,7 +18,7 @@ export function useCustomAlertForm() {
   };
 }
 
-/** For a screen whose fields don't say what is wrong with them. */
+/** Shows validation errors as toasts, for screens whose fields don't display them. */
 export function useFormErrors(): void {
   useFormErrorToasts(customAlertForm.useForm().errors);
 }

@@ -5,13 +5,13 @@ import { currency } from '../../utils/moneyText';
 
 type Comparator = ':' | '>' | '<';
 
-/** One condition of a saved search. */
+/** A condition in the query of a custom alert. */
 type Term =
   | { discriminator: 'generic'; key: string; value: string; comparator: Comparator }
   | { discriminator: 'genericNoComp'; key: null; value: string | string[]; comparator: null }
   | { discriminator: 'combined'; key: string; value: { lower: string; upper: string }; comparator: null };
 
-/** The member's accounts, as a list or by their ids. */
+/** The member's accounts, as an array or by id. */
 export type KnownAccounts = readonly Account[] | Record<string, AccountRecord>;
 
 type DescribedQuery = { valid: false } | { valid: true; terms: Term[]; description: string; account: Account | null };
@@ -24,7 +24,7 @@ function findAccount(accounts: KnownAccounts, id: string): Account | null {
   return Object.hasOwn(records, id) && records[id] ? Account.deserialize(records[id]) : null;
 }
 
-/** Nothing for a piece with several comparisons. */
+/** Returns an empty array if the part contains more than one comparison. */
 function parseQueryPart(piece: string): Term[] {
   const [key = '', comparator, value = '', ...others] = piece.split(/([:<>])/);
   if (others.length > 0) {
@@ -50,14 +50,14 @@ function hasKnownAccount(term: Term, accounts: KnownAccounts): boolean {
   }
 }
 
-/** Null when there are words, but none that means anything. */
+/** Returns null if the query isn't empty but contains no valid term. */
 export function parseTerms(query: string | null | undefined, accounts: KnownAccounts): Term[] | null {
   const pieces = (query ?? '').split(' ').filter(Boolean);
   const terms = pieces.flatMap(parseQueryPart).filter((term) => hasKnownAccount(term, accounts));
   return terms.length > 0 || pieces.length === 0 ? terms : null;
 }
 
-/** Puts a range in place of a lower and an upper bound. */
+/** Replaces a lower and an upper bound with a range. */
 function combineBounds(terms: Term[], key: string): Term[] {
   const findBound = (comparator: Comparator) =>
     terms.find((term) => term.discriminator === 'generic' && term.key === key && term.comparator === comparator);
@@ -120,7 +120,7 @@ function describeTerm(term: Term, translations: LibraryTranslations): string {
   );
 }
 
-/** Tells in words when a saved search finds something. */
+/** Returns a description such as "when a transaction is greater than $5.00". */
 export function describeQuery(
   query: string | null | undefined,
   accounts: KnownAccounts,

@@ -5,7 +5,7 @@ import { useFetchDacopLink } from './hooks';
 
 const bank = setupPracticeBank();
 
-test('the address for another account reaches its caller, and a reply without one is a failure', async () => {
+test('the account opening URL is passed to onSuccess, and a response without a URL calls onError', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(useFetchDacopLink, store);

@@ -15,7 +15,7 @@ interface LinkCallbacks extends Omit<RunProps, 'onData' | 'onSuccess'> {
 
 const readSignedUrl = createRecordReader<SignedUrl>({ url: 'text' });
 
-/** Asks for the address at which a signed-in member opens another account. */
+/** Loads the URL of the page where a signed-in member can open another account. */
 export function useFetchDacopLink() {
   const { send, loading } = useStoredRequest<[], SignedUrl>({ action: API.fetchLink, onData: readSignedUrl });
   const fetchDacopLink = useCallback(

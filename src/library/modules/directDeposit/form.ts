@@ -3,14 +3,14 @@ import { createForm } from '../../forms/createForm';
 import { type Cents, zeroCents } from '../../utils/money';
 
 export interface DirectDepositEnrollment {
-  /** Receives the deposits. */
+  /** Account that receives the deposits. */
   accountId: string;
   employer: string;
-  /** How much of each paycheck goes there. */
+  /** Deposits the whole paycheck, a percentage or a fixed amount. */
   allocationMethod: 'whole' | 'percentage' | 'cents';
-  /** As it was typed. Only for "percentage". */
+  /** Text as entered. Used only if `allocationMethod` is "percentage". */
   valuePercent: string;
-  /** Only for "cents". */
+  /** Used only if `allocationMethod` is "cents". */
   valueCents: Cents;
 }
 
@@ -22,12 +22,12 @@ const initialValues: DirectDepositEnrollment = {
   valueCents: zeroCents,
 };
 
-/** What is no number counts as 0. */
+/** Returns 0 for text that isn't a number. */
 function castInputToNumber(_value: unknown, typed: unknown): number | null {
   return typed === null ? null : Number(typed) || 0;
 }
 
-/** The form hands over an emptied field as one that isn't there. */
+/** An empty field is validated as undefined, so 0 is the default. */
 const TYPED_NUMBER = number().nullable().transform(castInputToNumber).default(0);
 
 const PERCENT = TYPED_NUMBER.required('Percentage required')
@@ -36,7 +36,7 @@ const PERCENT = TYPED_NUMBER.required('Percentage required')
 
 const AMOUNT = TYPED_NUMBER.required('Dollar amount required').min(1, 'Dollar amount cannot be less than $0.01');
 
-/** A field that the chosen method doesn't show may hold anything, since nobody could correct it. */
+/** Validates a field only if its allocation method is selected. The fields of other methods are hidden. */
 const whenChosen = (method: DirectDepositEnrollment['allocationMethod'], rule: AnySchema) =>
   mixed().when('allocationMethod', ([chosen], anything) => (chosen === method ? rule : anything));
 

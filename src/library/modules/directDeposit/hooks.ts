@@ -24,15 +24,15 @@ const API = {
 const readToken = createRecordReader<{ token: string }>({ token: 'text' });
 const readDocument = createRecordReader<{ data?: string }>({ 'data?': 'text' });
 
-/** What a caller adds to a request, whose reply has been checked. */
+/** Callbacks for a request. `onData` receives the validated response. */
 type Callbacks<Reply> = Pick<RunProps, 'messaging' | 'onError'> & { onData(reply: Reply): void };
 
-/** The member's filled-in form. It keeps its values while they move between the screens. */
+/** Returns the enrollment form, which keeps its values between screens. */
 export function useDirectDepositManualForm() {
   return { form: directDepositEnrollmentForm.useForm() };
 }
 
-/** Asks for the token with which Pinwheel lets the member in. */
+/** Loads the token that signs the member in to Pinwheel. */
 export function useGetDirectDepositSSOToken() {
   const { sendAsync } = useStoredRequest({ action: API.createLinkToken });
   return {
@@ -41,7 +41,7 @@ export function useGetDirectDepositSSOToken() {
   };
 }
 
-/** Lets the bank write the form for the employer, as a PDF. `data` is its address. The member also gets it by e-mail. */
+/** Requests the employer's form. `data` is the URL of the PDF, which the member also gets by e-mail. */
 export function useGetDirectDepositManualEnrollmentDocument() {
   const { send, loading } = useStoredRequest({ action: API.createEnrollmentDocument });
   return {
@@ -55,7 +55,7 @@ export function useGetDirectDepositManualEnrollmentDocument() {
 
 const SHOWN_DIGITS = 4;
 
-/** Hides all but the end of numbers, until the member wants to see them. */
+/** Masks numbers except for their last four digits, until the member reveals them. */
 export function useSensitiveDataDisplay() {
   const translations = useLibrary('translations');
   const [isMasked, setIsMasked] = useState(true);

@@ -3,14 +3,14 @@ import type { Cents } from '../../utils/money';
 
 export interface LoanPayment {
   from_account: string;
-  /** The loan. */
+  /** Id of the loan account. */
   to_account: string;
   amount: Cents;
-  /** "principal" pays off principal only. */
+  /** "principal": the whole amount reduces the loan's principal. */
   payment_type: 'principal' | 'default';
 }
 
-/** The key stays the same while the member reviews one payment, so that it is booked once however often it is sent. */
+/** All attempts at the same payment must use the same idempotency key, so that the bank books it only once. */
 function makeInternalPayment(payload: LoanPayment, idempotencyKey: string): Action {
   return { url: 'internal_loan_payments/', options: { method: 'POST', payload, idempotencyKey } };
 }

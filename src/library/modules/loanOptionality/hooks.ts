@@ -15,7 +15,7 @@ export function useCanPayPrincipalOnly(accountId: string): boolean {
   return featureEnabled({ and: ['loan_principal_payment', 'internal_transfers'] }) && isLoan(account);
 }
 
-/** What is due on a loan, and when. Nothing due reads as $0.00 and an empty date. */
+/** Returns the minimum payment of a loan and its due date. If nothing is due, they are $0.00 and an empty string. */
 export function useMinimumPayment(accountId?: string | null) {
   const value: Cents = useSelector((state: StateWithAccounts) => selectMinimumPayment(state, accountId)) ?? zeroCents;
   const dueDate = useSelector((state: StateWithAccounts) => selectMinPaymentDueDate(state, accountId));

@@ -16,12 +16,12 @@ function createStore(features: Record<string, boolean> = {}) {
 const OFFERED = { loan_principal_payment: true, internal_transfers: true };
 
 test.each([
-  ['a loan', 'loan', OFFERED, true],
-  ['a loan without the feature', 'loan', { internal_transfers: true }, false],
-  ['a loan without internal transfers', 'loan', { loan_principal_payment: true }, false],
-  ['a credit card', 'card', OFFERED, false],
-  ['an account that has gone', 'gone', OFFERED, false],
-])('paying principal only on %s', async (_name, id, features, isOffered) => {
+  ['available for a loan', 'loan', OFFERED, true],
+  ['unavailable if their feature flag is off', 'loan', { internal_transfers: true }, false],
+  ['unavailable if internal transfers are disabled', 'loan', { loan_principal_payment: true }, false],
+  ['unavailable for a credit card', 'card', OFFERED, false],
+  ['unavailable for an account that no longer exists', 'gone', OFFERED, false],
+])('principal-only payments are %s', async (_name, id, features, isOffered) => {
   const { result } = await renderAppHook(() => useCanPayPrincipalOnly(id), createStore(features));
   expect(result.current).toBe(isOffered);
 });
@@ -30,7 +30,7 @@ test.each([
   ['loan', { value: 123456, display: '$1,234.56', displayDueDate: '3/7/25' }],
   ['card', { value: 0, display: '$0.00', displayDueDate: '' }],
   [undefined, { value: 0, display: '$0.00', displayDueDate: '' }],
-])('the minimum payment of %s', async (id, payment) => {
+])('the minimum payment of the account "%s" is %j', async (id, payment) => {
   const { result } = await renderAppHook(() => useMinimumPayment(id), createStore());
   expect(result.current).toEqual(payment);
 });

@@ -10,7 +10,7 @@ import {
 } from '../../requests';
 
 interface PositivePayReply {
-  /** A whole page, as base64 text. */
+  /** Base64-encoded HTML page. */
   positive_pay_form: string;
 }
 
@@ -26,17 +26,14 @@ function getErrorText(translations: LibraryTranslations, { id, message }: ApiErr
       'It looks like Positive Pay is not enabled. Please contact support if you would like to turn this service on for yourself or your organization.',
     );
   }
-  // An answer without a reason was given the generic one.
+  // `getApiError` uses the generic message if the response contains no text for members.
   const isUnexplained = id !== GENERIC_API_ERROR.id && message === GENERIC_API_ERROR.message;
   return isUnexplained
     ? translations.getString('positive-pay-error-no-connection', null, 'Unable to connect to Positive Pay.')
     : message;
 }
 
-/**
- * Fetches the page on which a business tells the bank which checks to pay. A caller's `onError` takes the place of the
- * notice.
- */
+/** Loads the page on which a business selects the checks to pay. A caller's `onError` replaces the error toast. */
 export function useFetchPositivePayHTML() {
   const { throwToast } = useLibrary('toasts');
   const translations = useLibrary('translations');

@@ -1,10 +1,10 @@
 import type { Action } from '../../requests/action';
 import { paramsToQuery } from '../../requests/queryText';
 
-/** Tells the requests of one visit to a slot from those of another. */
+/** Identifies requests that belong to the same display of a promotion. */
 export interface Visit {
   token: string;
-  /** Whole seconds since 1970. */
+  /** Unix time in seconds. */
   ts: number;
 }
 
@@ -23,7 +23,7 @@ export const API = {
   getMarketingDestination: (id: string, visit: Visit) =>
     createUnretriedGet(`promotions/${id}/destination/?${toVisitQuery(visit)}`),
 
-  // Paths on the server itself, and not below the API root.
+  // These paths are relative to the server's origin, not to the API root.
   getMarketingLink: (id: string, visit: Visit) => `/v1/promotions/${id}/redirect/?${toVisitQuery(visit)}`,
   getMarketingImage: (id: string, visit: Visit) => `/v1/promotions/${id}/image/?${toVisitQuery(visit)}`,
   getSegmintIframeUrl: () => '/v1/promotions/pingback/',

@@ -4,7 +4,7 @@ import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API, createPromotionVisit, type Visit } from './api';
 import { type MarketingDestination, type MarketingTarget, readDestination, readTarget } from './records';
 
-/** Asks anew at each tap. While one is being answered, further ones lead nowhere. */
+/** Returns a function that loads the target of a tap. It resolves to an empty object while a request is in flight. */
 function useFetchDestination(slotId: string, visit: Visit) {
   const { sendAsync } = useStoredRequest({ action: API.getMarketingDestination });
   return useCallback(async (): Promise<MarketingDestination> => {
@@ -15,7 +15,7 @@ function useFetchDestination(slotId: string, visit: Visit) {
 
 const NOTHING = { config: null, linkUrl: null, getResolvedLinkUrl: null };
 
-/** The promotion that fills a slot, once it is known. Developers' builds can show a sample in its place. */
+/** Returns null values until the promotion has loaded. Development builds show `sample` instead. */
 export function useMarketingTarget(slotId: string, sample?: MarketingTarget) {
   const [visit] = useState(createPromotionVisit);
   const resolve = useFetchDestination(slotId, visit);
@@ -36,7 +36,7 @@ export function useMarketingTarget(slotId: string, sample?: MarketingTarget) {
   });
 }
 
-/** The picture that fills a slot. Developers' builds can show one of that size from elsewhere. */
+/** Returns the URLs of an image promotion. Development builds use a placeholder image if `size` is set. */
 export function useMarketingImage(slotId: string, size?: { width: number; height: number }) {
   const [visit] = useState(createPromotionVisit);
   const resolve = useFetchDestination(slotId, visit);

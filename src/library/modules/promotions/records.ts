@@ -1,6 +1,6 @@
 import { createRecordReader } from '../../requests/createRecordReader';
 
-/** The screens that a promotion can lead to. Anything else leads to a web address. */
+/** Screens that a promotion can link to. All other promotions link to a web page. */
 export const MarketingLinkEnum = {
   DACOP: 'dacop',
   SettingsAlerts: 'settings_alerts',
@@ -8,7 +8,6 @@ export const MarketingLinkEnum = {
   DirectDeposit: 'direct_deposit',
 } as const;
 
-/** What fills a slot for the member. */
 export interface MarketingTarget {
   icon?: string;
   title?: string;
@@ -17,7 +16,7 @@ export interface MarketingTarget {
   linkEnum?: string;
 }
 
-/** Where a tap on it leads. */
+/** Target of a tap on a promotion: a URL, and a `MarketingLinkEnum` value if a screen opens instead. */
 export interface MarketingDestination {
   destination?: string;
   link_enum?: string;

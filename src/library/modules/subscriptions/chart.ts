@@ -4,29 +4,29 @@ import type { Dollars } from '../../utils/money';
 
 const MONTHS_OF_A_YEAR = 12;
 
-/** What the chart of recurring payments shows: all months, and one of them in full. */
+/** Data for the chart of recurring payments: all months, and the details of the selected month. */
 export interface SubscriptionsChartData {
   data: readonly SubscriptionMonth[];
-  /** 2024-06 */
+  /** Format: "2024-06". */
   selectedMonth: string;
-  /** The months beside it, where there are any. */
+  /** Months before and after the selected one, or null if the chart has none. */
   prevMonth: string | null;
   nextMonth: string | null;
   selectedMonthFullName: string;
   year: string;
-  /** It is the newest one. */
+  /** True if the selected month is the latest month in `data`. */
   isSelectedThisMonth: boolean;
   prev12MonthsTotal: Dollars;
   monthTotal: Dollars;
   selectedTransactions: SubscriptionMonth['transactions'];
 }
 
-/** The name of a month such as "2024-06". */
+/** Returns "June" for "2024-06". */
 export function getMonthName(month: string): string {
   return longMonthName(Number(month.slice('yyyy-'.length)) - 1) ?? '';
 }
 
-/** Months that were never chosen, or that this card doesn't have, leave the newest one with payments in view. */
+/** Selects the latest month with payments if `chosenMonth` is undefined or the card has no data for it. */
 export function createChartData(
   data: readonly SubscriptionMonth[],
   chosenMonth?: string,

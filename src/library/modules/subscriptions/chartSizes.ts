@@ -1,18 +1,18 @@
-/** How wide the window is. */
+/** Breakpoints for the window width. */
 type ScreenSize = 'xs' | 's' | 'm' | 'l' | 'xl';
 
-/** How the chart of recurring payments is drawn, in points. */
+/** Dimensions of the chart of recurring payments, in points. */
 interface ChartSizeConfig {
   height: number;
   padding: { top: number; bottom: number; left: number; right: number };
-  /** The room at both ends of the row of months. */
+  /** Space before the first month and after the last month. */
   domainPaddingX: number;
-  /** How many times as high as the highest month the chart is. */
+  /** Height of the chart in relation to its highest bar. */
   yFactor: number;
   barWidth: number;
   cornerRadius: { top: number; bottom: number };
   fontSize: { tick: number };
-  /** Between a bar and the name of its month. */
+  /** Space between a bar and the label of its month. */
   tickPadding: number;
 }
 
@@ -33,7 +33,7 @@ export const mobileConfigs: Record<ScreenSize, ChartSizeConfig> = {
   xl: LARGE_MOBILE,
 };
 
-/** For a website, which has the chart beside other things. */
+/** Dimensions for websites, which show the chart next to other content. */
 export const webConfigs: Record<ScreenSize, ChartSizeConfig> = {
   xs: { ...SMALL_WEB, height: 150, padding: pad(8, 18), fontSize: { tick: 16 } },
   s: { ...SMALL_WEB, height: 180, padding: pad(10, 18), fontSize: { tick: 18 } },

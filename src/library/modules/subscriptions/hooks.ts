@@ -6,25 +6,25 @@ import { useSubscriptionsForCard } from '../../entities/subscriptions';
 import { centsToDollars, dollarsToCents } from '../../utils/money';
 import { createChartData } from './chart';
 
-/** A day on the phone's own calendar, such as "2024-03-05", as it was when the component was first drawn. */
+/** Returns a date in the device's time zone, such as "2024-03-05". It is calculated once, on mount. */
 function useDayMonthsAgo(months: number): string {
   const [day] = useState(() => formatISO(subMonths(new Date(), months), { representation: 'date' }));
   return day;
 }
 
-/** Today, and not only its month. */
+/** Despite its name, returns the full date of today. */
 export const useCurrentMonth = () => useDayMonthsAgo(0);
 
 export const use13MonthsAgo = () => useDayMonthsAgo(13);
 
-/** The recurring payments of a card by month, or nothing while there are none. The chosen month also holds for other cards. */
+/** Returns null if the card has no recurring payments. The selected month is kept when `cardId` changes. */
 export function useSubscriptionsChartData(cardId: string) {
   const [chosenMonth, onMonthChange] = useState<string>();
   const chart = createChartData(useSubscriptionsForCard(cardId)?.data ?? [], chosenMonth);
   return chart && { ...chart, onMonthChange };
 }
 
-/** What a card has paid to one merchant, the newest payment first, and what a year without it would save. */
+/** Returns a card's payments to a merchant, latest first. `inferredYearlySavings` is their total for the past year. */
 export function useMerchantPaymentHistory(cardId: string, merchantName: string) {
   const months = useSubscriptionsForCard(cardId)?.data ?? [];
   const paymentHistory = months

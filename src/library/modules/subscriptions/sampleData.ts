@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { randomUuid } from '@/platform/secureRandom';
 import type { RecurringTransaction, SubscriptionMonth } from '../../entities/subscriptions';
 
-// Payments that nobody has made, to try the chart with. No member sees them.
+// Random sample data for testing the chart. Members never see it.
 
 export const MERCHANTS = [
   'Starbucks',
@@ -17,7 +17,7 @@ export const MERCHANTS = [
   'CVS',
 ] as const;
 
-/** At the places of their merchants. */
+/** In the same order as `MERCHANTS`. */
 export const DESCRIPTIONS_FOR_MERCHANTS = [
   'Coffee shop',
   'Online shopping',
@@ -31,7 +31,7 @@ export const DESCRIPTIONS_FOR_MERCHANTS = [
   'Pharmacy',
 ] as const;
 
-/** What the codes of card payments say of the merchant. */
+/** Sample labels by merchant category code. */
 export const CATEGORY_CODE_MAP: Readonly<Record<number, string>> = {
   5735: 'Food & Drink',
   5812: 'Dining',
@@ -77,7 +77,6 @@ export function getRandomTransaction(month: string): RecurringTransaction {
   };
 }
 
-/** A month with so many payments. */
 export function getMockRecurringTransactions(month: string, count: number): SubscriptionMonth {
   const transactions = Array.from({ length: count }, () => getRandomTransaction(month)).sort((one, other) =>
     one.transaction_date.localeCompare(other.transaction_date),
@@ -97,7 +96,7 @@ function createSamples() {
   return { all13MonthsTransactions, currentYearTransactions, oneMonthTransactions, noTransactions: NO_TRANSACTIONS };
 }
 
-/** The months of cards that pay much, little and nothing. They stay while the component stands. */
+/** Returns sample months for cards with many, few and no payments. */
 export function useMockRecurringTransactionData() {
   const [samples] = useState(createSamples);
   return samples;

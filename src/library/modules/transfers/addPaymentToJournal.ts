@@ -7,7 +7,7 @@ import { createIdempotencyKey } from '../../requests/idempotency';
 import { createPaymentFingerprints, type PaymentStore } from './doubts';
 import { getUnknownOutcomeText, type PaymentFailure, type PaymentTexts, parsePaymentFailure } from './paymentEndings';
 
-/** One that was sent belongs to that payment for good. */
+/** Idempotency keys that were already sent, and must not be reused for another payment. */
 const usedKeys = new Set<string>();
 
 function getUnusedIdempotencyKey(given?: string): string {
@@ -18,7 +18,7 @@ function getUnusedIdempotencyKey(given?: string): string {
 
 const translateToEnglish = (_id: string, english: string) => english;
 
-/** For the older writes, which have no translations at hand. */
+/** Default messages for callers of the deprecated `pay` thunk that pass none. */
 const TEXTS = {
   success: 'Payment sent',
   error: 'Payment could not be sent',
@@ -27,8 +27,8 @@ const TEXTS = {
 };
 
 /**
- * Writes a payment down before it leaves, with the key under which the bank books it once. If an earlier one is sent again,
- * that is its key, and what leaves is still what its member has just seen. Nothing must leave unless `isWritten`.
+ * Records a payment in the journal before it is sent. A retry keeps the idempotency key of the `earlier` payment, but
+ * sends what the member has just reviewed. Nothing may be sent unless `isWritten` is true.
  */
 export function addPaymentToJournal(
   { getState, dispatch }: PaymentStore,
@@ -38,7 +38,7 @@ export function addPaymentToJournal(
 ) {
   const described = createPaymentFingerprints(getState(), action);
   const isReworded = earlier !== undefined && earlier.wording !== described.wording;
-  // The same words are those that left first, with the warnings that were accepted then.
+  // An unchanged retry must repeat the first request exactly, including the warnings that were accepted then.
   const { acceptedWarnings } = earlier && !isReworded ? earlier : described;
   const mayBeForgotten = earlier && isIdempotencyKeyExpired(earlier);
   const idempotencyKey = earlier?.idempotencyKey ?? getUnusedIdempotencyKey(action.options?.idempotencyKey);
@@ -60,7 +60,7 @@ export function addPaymentToJournal(
       ...earlier,
       idempotencyKey,
       owner: described.owner,
-      // Whatever happens from now on, nobody can say more than this until there is an answer.
+      // Until there is a response, the payment may or may not have been made.
       outcome: 'unknown',
       message: unknown,
       isUntold: true,
@@ -80,12 +80,12 @@ export function addPaymentToJournal(
     idempotencyKey,
     wording: described.wording,
     action: { ...action, options },
-    /** For what was stopped before the bank had taken it, and whose member knows why. */
+    /** Undoes the journal entry of a payment that was cancelled before the bank accepted it. */
     takeBack: () => takeBack(),
 
     /**
-     * Takes the answer to this very request, and gives the bank's refusal if it is one. Whoever stands between the phone and
-     * the bank may say "OK" as well.
+     * Records a 2xx response. Returns an error message if it contains a rejected payment. Throws if the body isn't a
+     * JSON object, because a proxy may have sent it.
      */
     succeed(reply: unknown): string | undefined {
       if (!isRecord(reply)) {
@@ -97,7 +97,7 @@ export function addPaymentToJournal(
       return refusal;
     },
 
-    /** Says what became of a payment that never left, or whose request has failed. Never rejects. */
+    /** Records the outcome of a payment that has failed or was never sent. Never rejects. */
     async fail(error?: unknown): Promise<PaymentFailure & { message: string }> {
       if (!isWritten) {
         const [outcome, message] = earlier ? (['unknown', unknown] as const) : (['unsent', texts.error] as const);
@@ -111,23 +111,23 @@ export function addPaymentToJournal(
       if (failure.outcome === 'unknown' || (failure.outcome === 'unsent' && earlier)) {
         return { outcome: 'unknown', warnings: [], message: open };
       }
-      // Whoever stands in front of the books may say as much, and knows nothing of the first attempt. Books that have forgotten
-      // its key may refuse this one because of it.
+      // The first attempt may still have been booked: a gateway may have rejected the retry, or the bank didn't
+      // recognise the expired idempotency key.
       if (earlier && (failure.isPlain || (failure.outcome === 'refused' && mayBeForgotten))) {
         return { ...failure, outcome: 'unknown', message: [failure.message, open].filter(Boolean).join(' ') };
       }
       const isJudged = failure.outcome === 'refused' || failure.outcome === 'warned';
       if (isJudged && earlier && (described.request || isReworded)) {
-        // A bank may look at the words before it looks for the key, and a day may have passed since they left first. What there
-        // is only once still goes by its key.
+        // Banks may validate the payload before they look up the idempotency key, so the first attempt may have been
+        // booked. Only unique payments, such as check deposits, can still be retried.
         const isKnown = described.request !== undefined;
-        // An answer to the earlier one that has come meanwhile says more.
+        // False if the response to the first attempt has arrived in the meantime.
         const isOpen = read() === written;
         if (isOpen && earlier.isUntold) {
-          // Whoever reads the refusal has still not heard of the earlier one, which may have been made.
+          // The member hasn't seen the unknown outcome of the first attempt, so its entry is restored.
           takeBack({ isKnown });
         } else if (isOpen) {
-          // Whoever doesn't get to read it is told once more of the earlier one.
+          // If the member doesn't see this rejection, the first attempt's outcome is shown after the next sign-in.
           answer('unknown', earlier.message, isKnown);
         }
       } else {
@@ -136,7 +136,7 @@ export function addPaymentToJournal(
       return { ...failure, message: failure.message || texts.error };
     },
 
-    /** The member has read what became of it. They may have asked for the same once more since. */
+    /** Records that the member has seen the outcome, unless the payment has been retried since. */
     tell(): void {
       if (read() === written) {
         dispatch(actions.tell(idempotencyKey));

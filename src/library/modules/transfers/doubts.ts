@@ -20,10 +20,10 @@ export interface PaymentStore {
   dispatch(action: UnknownAction): unknown;
 }
 
-/** More than any form takes. */
+/** Only encoded photos are longer than this. */
 const LONGEST_TEXT = 4096;
 
-/** Photographs are told apart by a thousand of their letters. To digest them whole, a phone takes a second. */
+/** Shortens an encoded photo to 1000 sample characters, because hashing the whole photo takes about a second. */
 function truncateText(_name: string, value: unknown): unknown {
   if (typeof value !== 'string' || value.length <= LONGEST_TEXT) {
     return value;
@@ -32,15 +32,15 @@ function truncateText(_name: string, value: unknown): unknown {
   return value.length + Array.from({ length: 1000 }, (_, index) => value[Math.floor(index * step)]).join('');
 }
 
-/** What the payment moves, unless nobody could mean another one by the same amount. */
+/** Returns undefined for unique payments, such as a check deposit, which are identified by their photos. */
 function getAmount({ amountCents, unique, options }: Action): Cents | undefined {
   const amount = amountCents ?? Object(options?.payload).amount;
   return unique || typeof amount !== 'number' ? undefined : amount;
 }
 
 /**
- * Whom the money is for: the id that each kind of payment names in its own way, or the name of whoever gets a wire. Whoever
- * corrects an account number still means the same wire.
+ * Returns the recipient's id, or the beneficiary's name for a wire. A wire with a corrected account number still counts
+ * as the same.
  */
 export function getReceiverId(payment?: unknown): string | undefined {
   const { to_account_id, to_account, account_uuid, payee_id, friend, recipient, fedwire_template, beneficiary_name } =
@@ -49,7 +49,7 @@ export function getReceiverId(payment?: unknown): string | undefined {
   return account ?? payee_id ?? friend ?? recipient ?? fedwire_template ?? beneficiary_name;
 }
 
-/** A payment as the journal knows it. */
+/** Returns the fields that identify a payment in the journal. */
 export function createPaymentFingerprints(state: State, action: Action) {
   const { url, unique, shown, options } = action;
   const { ignore_warnings: acceptedWarnings, ...payload } = Object(options?.payload);
@@ -69,9 +69,9 @@ export function createPaymentFingerprints(state: State, action: Action) {
 }
 
 /**
- * The payments that this one may repeat, because nobody knows what became of them. The bank still books the repeatable ones
- * only once. Without an amount the payment surely is the same: there is only one, such as a photographed check. Otherwise its
- * member could mean another, and `same` says no more than that it has the same words.
+ * Returns earlier payments that this one may duplicate, because the member doesn't know their outcome. The bank books a
+ * retry of a `repeatable` payment only once, but could book a retry of a `past` one twice. `same` is the repeatable
+ * payment with identical data, or the same unique payment.
  */
 export function findPossibleDuplicates(state: State, action: Action) {
   const amountCents = getAmount(action);
@@ -89,19 +89,20 @@ export function findPossibleDuplicates(state: State, action: Action) {
   };
 }
 
-/** What tells a plan from others of the same amount to the same receiver. */
+/** Returns a key that distinguishes scheduled payments with the same amount and recipient. */
 function createScheduledPaymentKey(plan: unknown): string {
   const { from_account_id, institution_account, memo, recurring_rule, expected_arrival_date } = Object(plan);
   const time = expected_arrival_date ?? parseRule(recurring_rule)?.toString();
   return JSON.stringify([from_account_id ?? institution_account, memo || '', time]);
 }
 
-/** /transfers/scheduled/?offset=0 and transfers/scheduled are the same. */
+/** Returns "transfers/scheduled" for "transfers/scheduled/?offset=0". */
 const getPath = (url: string) => url.split('?')[0]?.replace(/\/$/, '');
 
 /**
- * Whoever has changed or deleted a plan knows that it was made, which ends the doubt about it. `listUrl` is where it was listed.
- * If nobody can say which payment it was, or what became of it, none of those that it may have been is taken for open.
+ * Removes a scheduled payment from the possible duplicates after the member has edited or deleted it. If no entry
+ * matches or `isSure` is false, all similar payments are marked as unsafe to retry. `listUrl` is the URL of the list
+ * that contained `plan`.
  */
 export function clearPossibleDuplicatesOf(
   { getState, dispatch }: PaymentStore,
@@ -113,7 +114,7 @@ export function clearPossibleDuplicatesOf(
   const doubts = selectPossibleDuplicates(getState(), likeness).filter(
     ({ request }) => !request || getPath(request.url) === getPath(listUrl),
   );
-  // Where members can't choose the account, the bank does.
+  // If a request has no source account, the bank has chosen the one in `plan`.
   const { from_account_id } = Object(plan);
   const made = doubts.filter(
     ({ request }) =>

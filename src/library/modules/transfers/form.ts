@@ -7,22 +7,20 @@ import { type Cents, zeroCents } from '../../utils/money';
 import { FREQUENCIES, generateRecurrenceRuleString, getFrequencyLabel } from '../../utils/recurrence';
 
 export interface TransferFundsFormValues {
-  /** Ids of accounts. */
   fromAccount: string;
   toAccount: string;
   amount: Cents;
   agreement: boolean;
-  /** What the member chose. It counts only while the destination is known to take instant transfers. */
+  /** The member's choice. It is ignored unless the destination account supports instant transfers. */
   instant: boolean;
   memo: string;
   transferUuid?: string;
-  /** 2024-03-05 */
+  /** Format: "2024-03-05". */
   date?: string;
-  /** "ONCE" or its text, "Once". */
+  /** Key or label from `FREQUENCIES`, such as "ONCE" or "Once". */
   frequency?: string;
 }
 
-/** What the server takes. */
 export interface TransferFundsApiFields {
   amount: Cents;
   from_account_id: string;
@@ -68,21 +66,24 @@ export const TransferForm = createForm({ initialValues, validationSchema });
 
 type Timing = Pick<TransferFundsFormValues, 'instant' | 'date' | 'frequency'>;
 
-/** An instant transfer is made now, whatever date and frequency the form still holds. */
+/** Instant transfers ignore `date` and `frequency`. */
 export function isScheduled({ instant, date, frequency }: Timing): boolean {
   return !instant && Boolean(date) && !TransferSchedule.isImmediateOneTimeTransfer(getFrequencyLabel(frequency), date);
 }
 
 /**
- * The first day that a form offers. The bank's calendar may be a day ahead of the phone's, and what is monthly from a day that
- * has passed there begins in a month. So what repeats begins tomorrow at the earliest.
+ * Returns the first selectable date. Repeated transfers start tomorrow at the earliest, because it may already be
+ * tomorrow in the bank's time zone. With a past start date, a monthly transfer would begin a month late.
  */
 export function getFirstScheduleDay(frequency?: string): string {
   const isRepeated = getFrequencyLabel(frequency) !== FREQUENCIES.ONCE;
   return format(addDays(new Date(), isRepeated ? 1 : 0), 'yyyy-MM-dd');
 }
 
-/** Since the form was filled in, midnight may have passed. What is monthly from today on would then begin in a month. */
+/**
+ * Replaces a past date, because the form may have been open over midnight. With a past start date, a monthly transfer
+ * would begin a month late.
+ */
 export function getEarliestTransferDay(date: string): string {
   const today = format(new Date(), 'yyyy-MM-dd');
   return date < today ? today : date;

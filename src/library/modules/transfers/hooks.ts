@@ -32,10 +32,7 @@ export function useIsExternalTransfer(): boolean {
   return accounts.some((account) => account?.isExternal());
 }
 
-/**
- * Missing while nobody knows whether the destination takes instant transfers, or what they cost. One of unknown price is
- * offered to nobody.
- */
+/** True if the destination supports instant transfers and their fee is known. Undefined while loading. */
 export function selectIsInstantEligible({ transfers }: StateWithTransfers): boolean | undefined {
   const { destinationInstantEligible, fees } = transfers;
   return destinationInstantEligible && (fees === undefined ? undefined : fees !== null);
@@ -43,7 +40,7 @@ export function selectIsInstantEligible({ transfers }: StateWithTransfers): bool
 
 export const useIsInstantEligible = () => useSelector(selectIsInstantEligible);
 
-/** Whether the transfer will be instant: the member's choice, while the destination is known to take it. */
+/** True if the member has selected an instant transfer and the destination supports it. */
 export function useIsInstantTransfer(): boolean {
   const isEligible = useIsInstantEligible() === true;
   return TransferForm.useForm().values.instant && isEligible;
@@ -65,7 +62,7 @@ export function useCalculateInstantTransferFee(): Dollars {
   return calculateInstantFee(useTransferFees(), TransferForm.useForm().values.amount);
 }
 
-/** Whether the limits allow the transfer. The source's balance is the server's to judge. */
+/** True if the amount is within the transfer limits. The server checks the account balance. */
 export function useBasicBalanceLimitCheck(): boolean {
   const [source, destination] = [useSelectedSourceAccount(), useSelectedDestinationAccount()];
   const [maximumPush, maximumPull] = [useMaximumAvailablePushAmount(), useMaximumAvailablePullAmount()];
@@ -79,14 +76,14 @@ export function useBasicBalanceLimitCheck(): boolean {
   return amount <= (destination.isExternal() ? maximumPush : maximumPull);
 }
 
-/** Whether the transfer keeps to the limit of instant ones, if it is one. An ordinary one may carry more. */
+/** Despite its name, returns true if the amount is within the limit, or the transfer isn't instant. */
 export function useIsOverInstantLimit(): boolean {
   const maximum = useMaximumAvailableInstantPushAmount();
   const amount = centsToDollars(TransferForm.useForm().values.amount);
   return !useIsInstantTransfer() || amount <= maximum;
 }
 
-/** Whether it is known what became of the submitted transfer. Only an instant one under a number is waited for. */
+/** True once the receipt can be shown. An instant transfer must first be completed or rejected by the bank. */
 export function useReceiptReady(): boolean {
   const isInstant = useIsInstantTransfer();
   const [state, paymentIdentification, payment] = [

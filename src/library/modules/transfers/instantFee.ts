@@ -1,7 +1,7 @@
 import type { InstantFeeRecord } from '../../entities/transfers/slice';
 import { type Cents, type Dollars, zeroDollars } from '../../utils/money';
 
-/** What an instant transfer of this amount costs. It isn't rounded before it is written. */
+/** Returns the fee for an instant transfer of this amount, not rounded to cents. */
 export function calculateInstantFee(fees: InstantFeeRecord | undefined, amount: Cents): Dollars {
   const { kind, percent, min, max } = fees ?? {};
   if (kind === 'fixed') {
@@ -10,7 +10,7 @@ export function calculateInstantFee(fees: InstantFeeRecord | undefined, amount: 
   if (kind !== 'percent' || typeof percent !== 'number' || typeof min !== 'number' || typeof max !== 'number') {
     return zeroDollars;
   }
-  // In the bank's own order: another one differs by a cent in some amounts.
+  // Multiplies before dividing, as the bank does. Otherwise the rounded fee could differ by a cent.
   const fee: Dollars = (percent * amount) / 100;
   if (fee < min) {
     return min;

@@ -17,7 +17,7 @@ const UNKNOWN_OUTCOME_TEXT = {
     'payment-unknown-wire',
     'The wire you attempted to make may have already been posted.  Please check your wire history before trying again.',
   ],
-  // What is planned stands in no history.
+  // Scheduled payments aren't in the payment history, so the member has to check another list.
   plannedTransfer: [
     'payment-unknown-planned-transfer',
     'Your transfer may have been scheduled. Please check your scheduled transfers before trying again.',
@@ -26,14 +26,13 @@ const UNKNOWN_OUTCOME_TEXT = {
     'payment-unknown-planned-payment',
     'Your payment may have been scheduled. Please check your scheduled payments before trying again.',
   ],
-  // What is planned, or waits for somebody's approval, stands among the scheduled payments.
+  // Mentions the scheduled payments, because that list also contains payments that await approval.
   earlierTry: [
     'payment-unknown-earlier-try',
     'The bank already knows your earlier try. Nothing was sent now. Please look at your history and scheduled payments first.',
   ],
 } as const;
 
-/** What the member is told when nobody knows whether their money has moved. */
 export function getUnknownOutcomeText(
   translate: (id: string, english: string) => string,
   what: keyof typeof UNKNOWN_OUTCOME_TEXT,
@@ -42,7 +41,7 @@ export function getUnknownOutcomeText(
   return translate(id, english);
 }
 
-/** What the member is told when their phone couldn't write a payment down, so that it never left. */
+/** Message for a payment that wasn't sent, because the device had no space to record it. */
 export function getStorageFullText(translations: LibraryTranslations): string {
   return translations.getString(
     'payment-error-no-room',
@@ -51,50 +50,49 @@ export function getStorageFullText(translations: LibraryTranslations): string {
   );
 }
 
-/** What the member is told, in their language, unless the bank or the case itself has better words. */
+/** Translated messages for the outcomes of a payment. */
 export interface PaymentTexts {
   success: string;
   error: string;
-  /** For what isn't called a transfer. */
+  /** Message for an unknown outcome. The default message calls the payment a "transfer". */
   unknown?: string;
-  /** For when the bank knows an earlier try in other words, if its member can do more than look at their history. */
+  /** Message if the bank has already received the idempotency key with another payload. */
   known?: string;
-  /** For a payment that the bank took and made nothing of, if that has words of its own. */
+  /** Message if a 2xx response contains a rejected payment. Default: `error`. */
   refused?: string;
   /** True if a rejection is always reported with `error`, never with the bank's own text. */
   hidesReason?: boolean;
-  /** Tells such a reply where it isn't like all others. */
+  /** True if a 2xx response contains a rejected payment. Default: `isRejectedPayment`. */
   isRefused?(reply: unknown): boolean;
 }
 
 /**
- * "warned" asks for the member's consent before the bank does as asked. "unsent" never reached the bank's books. After
- * "unknown" the money may have moved.
+ * "warned": the member has to accept warnings first. "unsent": the payment never reached the bank's ledger. "unknown":
+ * the money may have been transferred.
  */
 type FailedOutcome = 'refused' | 'warned' | 'unsent' | 'unknown';
 
 export interface PaymentFailure {
   outcome: FailedOutcome;
   warnings: ParsedErrorResponse['warnings'];
-  /** The bank's own words, if it has any. */
+  /** The bank's own error message. */
   message?: string;
-  /** The bank wouldn't listen to somebody who hasn't just said who they are. */
+  /** True if the payment failed because the member wasn't re-authenticated. */
   isUnconfirmed?: boolean;
-  /** The bank has taken an earlier attempt under this key, in other words. */
+  /** True if the bank has already received the idempotency key with another payload. */
   isKnown?: boolean;
-  /** The phone couldn't write it down, so that it never left. */
+  /** True if the payment wasn't sent, because the device couldn't store its journal entry. */
   isUnwritten?: boolean;
-  /** The refusal names no error, and may not be that of the books. */
+  /** True if the error response has no structured errors, so it may be from a gateway. */
   isPlain?: boolean;
 }
 
-/** How a payment ended, and the one way to tell the member. */
 export type PaymentResult<Reply = unknown> = {
   message: string;
   /**
-   * Shows the message as a notice, or runs what shows the ending in its place, such as a receipt. To be called once, when
-   * the member would see it. While the application isn't in front it waits, and what nobody was told of by the end of the
-   * session is told after the next sign-in.
+   * Shows the message as a toast, or calls `show` to display the outcome in another way. Must be called only once. In
+   * the background, it waits until the application is in the foreground. If the session ends before that, the outcome
+   * is shown after the next sign-in.
    */
   tell(show?: () => void): void;
 } & (
@@ -102,9 +100,9 @@ export type PaymentResult<Reply = unknown> = {
   | {
       outcome: FailedOutcome;
       warnings: ParsedErrorResponse['warnings'];
-      /** A refusal may come in a reply like any other. */
+      /** Defined if a 2xx response contained the rejected payment. */
       reply?: Reply;
-      /** The message is about what only the member can mend. */
+      /** Message about a problem that only the member can solve, such as full storage. */
       hint?: string;
     }
 );
@@ -121,14 +119,14 @@ const BAD_REQUEST = 400;
 const UNAUTHORIZED = 401;
 const CONFLICT = 409;
 
-/** These come from in front of the books, whoever words them: the member is unknown, must wait or may not enter. */
+/** Status codes for errors that occur before a request reaches the bank's ledger. */
 const GATEWAY_STATUSES = [UNAUTHORIZED, 403, 408, 425, 429];
 
 const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;
 
 const getReason = (body: unknown) => (isRecord(body) && typeof body.reason === 'string' ? body.reason : undefined);
 
-/** Only the books list what is wrong with a payment, or put it beside its fields. Whoever stands in front has other words. */
+/** True if the bank's ledger rejected the payment. Gateways don't send lists of errors or errors by field. */
 function isRejectedByBank(status: number, body: unknown): boolean {
   const isReason = isRecord(body) && (isFilled(body.errors) || isFilled(body.warnings) || isRecord(body.message));
   return isReason && status < 500 && !GATEWAY_STATUSES.includes(status);
@@ -138,12 +136,12 @@ function isBadRequestWithReason(status: number, body: unknown): boolean {
   return status === BAD_REQUEST && isRecord(body) && Boolean(body.reason || (body.id && body.message));
 }
 
-/** Without a reply the request got lost on its way, or its answer did, unless it was never sent. */
+/** True if the request was sent. Errors that occur before that are no `ResponseError` and have no `cause`. */
 export function mayHaveReachedServer(error: unknown): boolean {
   return findResponseError(error) !== undefined || (error instanceof Error && error.cause !== undefined);
 }
 
-/** What became of a payment whose only attempt has failed. Never rejects. */
+/** Determines the outcome of a failed payment without earlier attempts. Never rejects. */
 export async function parsePaymentFailure(error: unknown): Promise<PaymentFailure> {
   if (error instanceof ReauthenticationError) {
     return { outcome: 'unsent', warnings: [], isUnconfirmed: true };
@@ -154,7 +152,7 @@ export async function parsePaymentFailure(error: unknown): Promise<PaymentFailur
   }
   const { status } = reply;
   const [body, { errors, warnings }] = await Promise.all([reply.json().catch(() => null), parseErrorResponse(error)]);
-  // A conflict is with an earlier attempt, which may have been booked.
+  // A conflict means that the bank has received an earlier attempt, which may have been booked.
   const conflict = errors[0]?.code.match(/^idempotency_(.*)/)?.[1];
   if (status >= 500 || status === CONFLICT || conflict !== undefined) {
     return { outcome: 'unknown', warnings, isKnown: conflict !== undefined && !conflict.includes('progress') };
@@ -163,7 +161,7 @@ export async function parsePaymentFailure(error: unknown): Promise<PaymentFailur
   const [message] = texts.flatMap((text = '') => getMemberFacingText(text, error) ?? []);
   if (isRejectedByBank(status, body)) {
     const questions = warnings.flatMap(({ description }) => description || []).join('\n\n');
-    // Without either, the reasons have come in a form that nobody can read.
+    // Both lists are empty if the error texts have an unknown format. The payment was rejected even then.
     return errors.length === 0 && warnings.length > 0
       ? { outcome: 'warned', warnings, message: questions }
       : { outcome: 'refused', warnings, message };

@@ -4,16 +4,19 @@ import type { Cents } from '../../utils/money';
 
 export interface DuplicateQuestion {
   amountCents: Cents;
-  /** Payments of this amount to the same receiver that may have been made, the latest first. */
+  /** Earlier payments with the same amount and recipient that may have been made, latest first. */
   doubts: readonly JournalEntry[];
-  /** Whether the bank books each of them only once when it is sent again. Otherwise its member has to look for it first. */
+  /** True if the bank books a retry only once. Otherwise the member has to check the payment history first. */
   canRepeat: boolean;
-  /** The one that says the same as the new one, if it can be repeated. */
+  /** Earlier payment with the same data as the new one, if it can be retried. */
   same?: JournalEntry;
 }
 
-/** Gives the earlier payment that is sent again, if it is one, or nothing when none of it is to leave. */
+/**
+ * Asks whether the new payment is a retry. Resolves to the earlier payment as `again`, to an empty object for a new
+ * payment, or to undefined to send nothing.
+ */
 export type AskAboutDuplicate = (question: DuplicateQuestion) => Promise<{ again?: JournalEntry } | undefined>;
 
-/** Where nobody can ask the member, what says the same is the same payment. */
+/** By default, a payment with the same data counts as a retry, without asking the member. */
 export const DuplicateQuestionContext = createContext<AskAboutDuplicate>(async ({ same }) => ({ again: same }));

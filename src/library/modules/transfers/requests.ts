@@ -19,7 +19,7 @@ export type RunProps<Data> = Partial<Omit<SendOptions<Data>, 'action'>>;
 
 type StateWithAccounts = Parameters<typeof selectOneAccount>[0];
 
-/** Finds the destination to which the transfer might be instant, as the form stands when it is called. */
+/** Returns a function that finds the destination account, if it is external and instant transfers are enabled. */
 function useFindExternalDestination() {
   const form = TransferForm.useForm();
   const store = useStore<StateWithAccounts>();
@@ -30,7 +30,7 @@ function useFindExternalDestination() {
   }, [form, store, isOffered]);
 }
 
-/** Finds out whether the destination takes instant transfers. An answer about an earlier destination is dropped. */
+/** Ignores the response if the member has selected another account since. */
 export function useCheckDestinationInstantEligibility() {
   const { dispatch } = useStore();
   const { send, loading } = useRequestWithFeedback({ whileBusy: 'keepNewest' });
@@ -77,7 +77,6 @@ export function useGetInstantTransferFees() {
   return useObjectMemo({ getInstantTransferFees, loading });
 }
 
-/** Asks how the submitted instant payment stands. */
 export function useGetDownstreamInstantPayment() {
   const store = useStore<StateWithTransfers>();
   const { send, loading } = useRequestWithFeedback();

@@ -47,19 +47,19 @@ const FILLED: TransferFundsFormValues = {
 const PERCENT = { kind: 'percent', percent: 0.015, min: 0.5, max: 5 };
 
 test.each<[string, InstantFeeRecord | undefined, amount: number, fee: number]>([
-  ['nothing known', undefined, 12345, 0],
-  ['no fee', { kind: 'free', max: 3 }, 12345, 0],
-  ['a fixed fee', { kind: 'fixed', max: 2.5 }, 1, 2.5],
-  ['a percentage', PERCENT, 12345, 1.85175],
-  ['a percentage below its minimum', PERCENT, 100, 0.5],
-  ['a percentage above its maximum', PERCENT, 999999, 5],
-  ['a percentage without a minimum', { ...PERCENT, min: null }, 12345, 0],
-  ['a kind of another year', { kind: 'haggle', max: 3 }, 12345, 0],
-])('the fee with %s', (_name, fees, amount, fee) => {
+  ['is 0 until the fees have been loaded', undefined, 12345, 0],
+  ['is 0 for the kind "free"', { kind: 'free', max: 3 }, 12345, 0],
+  ['is the maximum for the kind "fixed"', { kind: 'fixed', max: 2.5 }, 1, 2.5],
+  ['is a percentage of the amount for the kind "percent"', PERCENT, 12345, 1.85175],
+  ['is the minimum if the percentage is lower', PERCENT, 100, 0.5],
+  ['is the maximum if the percentage is higher', PERCENT, 999999, 5],
+  ['is 0 for a percentage without a minimum', { ...PERCENT, min: null }, 12345, 0],
+  ['is 0 for an unknown kind', { kind: 'haggle', max: 3 }, 12345, 0],
+])('the fee for an instant transfer %s', (_name, fees, amount, fee) => {
   expect(calculateInstantFee(fees, amount)).toBeCloseTo(fee, 10);
 });
 
-test('the fee is the bank’s to the cent', () => {
+test('the fee for an instant transfer, rounded to cents, equals the fee that the bank charges', () => {
   const amounts = Array.from({ length: 50_000 }, (_, index) => index + 1);
   const write = (amount: number) => currency(calculateInstantFee(INSTANT_FEES, amount), { hasDecimal: true });
   expect(amounts.filter((amount) => write(amount) !== currency(getInstantFee(amount)))).toEqual([]);
@@ -71,7 +71,7 @@ test.each<[Partial<TransferFundsFormValues>, message: string]>([
   [{ memo: 'm'.repeat(129) }, 'Cannot be more than 128 characters.'],
   [{ agreement: false }, 'Must agree to transfer terms.'],
   [{ toAccount: '' }, 'Required'],
-])('a form with %j is refused', async (values, message) => {
+])('a transfer with %j is rejected with the error "%s"', async (values, message) => {
   await expect(validationSchema.validate({ ...FILLED, ...values })).rejects.toThrow(message);
 });
 
@@ -82,17 +82,29 @@ inEachTimeZone(() => {
   afterEach(() => jest.useRealTimers());
 
   test.each<[string, Partial<TransferFundsFormValues>, rule: string | undefined]>([
-    ['once today', { frequency: 'ONCE', date: '2026-03-05' }, undefined],
-    ['once tomorrow', { frequency: 'ONCE', date: '2026-03-06' }, 'DTSTART:20260306\nRRULE:FREQ=DAILY;COUNT=1'],
-    ['weekly', { frequency: 'Weekly', date: '2026-03-05' }, 'DTSTART:20260305\nRRULE:FREQ=WEEKLY;INTERVAL=1'],
+    ['for today has no recurrence rule', { frequency: 'ONCE', date: '2026-03-05' }, undefined],
     [
-      'weekly from yesterday on',
+      'for tomorrow has a recurrence rule with a single payment',
+      { frequency: 'ONCE', date: '2026-03-06' },
+      'DTSTART:20260306\nRRULE:FREQ=DAILY;COUNT=1',
+    ],
+    [
+      'that repeats weekly has a weekly recurrence rule',
+      { frequency: 'Weekly', date: '2026-03-05' },
+      'DTSTART:20260305\nRRULE:FREQ=WEEKLY;INTERVAL=1',
+    ],
+    [
+      'with a past start date starts today',
       { frequency: 'Weekly', date: '2026-03-04' },
       'DTSTART:20260305\nRRULE:FREQ=WEEKLY;INTERVAL=1',
     ],
-    ['instant, whatever the date', { instant: true, frequency: 'MONTHLY', date: '2026-04-01' }, undefined],
-    ['without a frequency', { date: '2026-03-05' }, undefined],
-  ])('%s', (_name, values, rule) => {
+    [
+      'that is instant ignores date and frequency',
+      { instant: true, frequency: 'MONTHLY', date: '2026-04-01' },
+      undefined,
+    ],
+    ['for today without a frequency has no recurrence rule', { date: '2026-03-05' }, undefined],
+  ])('a transfer %s', (_name, values, rule) => {
     const fields = transformTransferFundsFormFieldsToApiFields({ ...FILLED, ...values });
     expect(fields).toEqual({
       amount: 1999,
@@ -106,7 +118,7 @@ inEachTimeZone(() => {
   });
 });
 
-test('who sends money at once without hearing its state waits no longer than for the payment', async () => {
+test('the receipt of a transfer without an initial state is ready once the payment is posted', async () => {
   const { store, result } = await renderAppHook(useReceiptReady);
   const transfer = { payment_identification: '1', state: null };
   await act(async () => {
@@ -120,7 +132,7 @@ const SENT = { kind: 'success', message: 'Transfer sent' } as const;
 
 const REVIEW_KEY = createIdempotencyKey();
 
-/** The member has had the time to read what became of their payments. */
+/** Waits until the member has seen the outcomes of all payments. */
 const hasRead = (store: AppStore) =>
   waitFor(() => expect(Object.values(store.getState().paymentJournal).filter(({ isUntold }) => isUntold)).toEqual([]));
 
@@ -139,8 +151,8 @@ function useTransfer() {
   };
 }
 
-describe('with a bank', () => {
-  // Before the bank closes.
+describe('with the practice bank', () => {
+  // Registered before `setupPracticeBank`, which closes the bank after each test.
   afterEach(async () => {
     const { held, received, faulty } = await bank.books();
     expect([held, faulty]).toEqual([received, []]);
@@ -163,18 +175,18 @@ describe('with a bank', () => {
   const keysSent = async (path = 'transfers/') =>
     (await bank.requests(path)).map(({ headers }) => headers['idempotency-key']);
 
-  test('a transfer whose answer is lost may be posted, and the second try books nothing twice', async () => {
+  test('after a lost response, the outcome of a transfer is unknown, and a retry doesn’t book it twice', async () => {
     const { submit, toasts, result, store } = await fillIn();
     await bank.disturb({ path: 'transfers/', connection: 'cut' });
     expect(await submit()).toEqual({ error: { message: MAY_BE_POSTED } });
     expect([toasts(), result.current.isReady]).toEqual([[MAY_BE_POSTED], false]);
     expect(await submit()).toHaveProperty('data');
     expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
-    // Whoever hasn't heard of it yet, because the application ended, means the same transfer.
+    // The member hasn't seen the outcome yet, so the same transfer counts as a retry.
     await submit();
     expect(await bank.transfers()).toHaveLength(1);
 
-    // Once they know, the same is another transfer, and so is one of another amount.
+    // After the member has seen the outcome, the same transfer is a new one. A transfer of another amount always is.
     const reads = async () => {
       await result.current.submit.tell(() => {});
       await hasRead(store);
@@ -207,7 +219,7 @@ describe('with a bank', () => {
 
   const PAYLOAD = { amount: 29, from_account_id: 'ada-checking', to_account_id: 'ada-savings', agreement: true };
 
-  test('another review of the same payment carries the key of the one that got no answer', async () => {
+  test('a new review of the same payment reuses the idempotency key if the first response was lost', async () => {
     const review = await openReviews();
     const keys = [createIdempotencyKey(), createIdempotencyKey(), createIdempotencyKey()];
     await bank.disturb({ path: 'transfers', connection: 'cut' });
@@ -218,7 +230,7 @@ describe('with a bank', () => {
     expect(await bank.transfers()).toHaveLength(2);
   });
 
-  test('a forgotten device tells nobody who has paid, and still doesn’t let them pay twice', async () => {
+  test('after the member has been removed from the device, a retry still doesn’t book their transfer twice', async () => {
     const { submit, store, result } = await fillIn();
     const owner = hashUserId('member-ada');
     await bank.disturb({ path: 'transfers/', connection: 'cut' });
@@ -234,7 +246,7 @@ describe('with a bank', () => {
     expect(await bank.transfers()).toHaveLength(1);
   });
 
-  test('what ended while nobody was looking is told after the next sign-in, and then the same is another transfer', async () => {
+  test('the outcome of a transfer that ended in the background is shown after the same member’s next sign-in', async () => {
     const { submit, store, toasts } = await fillIn();
     const look = (currentState: string) => Object.assign(AppState, { currentState });
     look('background');
@@ -253,7 +265,7 @@ describe('with a bank', () => {
     expect(store.getState().paymentJournal).toEqual({});
   });
 
-  test('an answer that comes right after the next sign-in is told there', async () => {
+  test('the outcome of a transfer is shown in the next session if the response arrives then', async () => {
     const { result, store, toasts } = await fillIn();
     await bank.disturb({ path: 'transfers/', isHeld: true });
     await act(async () => {
@@ -267,7 +279,7 @@ describe('with a bank', () => {
     await waitFor(() => expect(toasts()).toEqual(['Transfer sent']));
   });
 
-  test('a notice that the phone was put away with is still there afterwards, and read only then', async () => {
+  test('a toast is still visible when the application returns from the background', async () => {
     const { submit, store, toasts, result } = await fillIn();
     const listeners = new Set<(state: string) => void>();
     const { addEventListener } = AppState;
@@ -303,15 +315,18 @@ describe('with a bank', () => {
 
   const say = (status: number, body: unknown) => ({ answer: { status, body } });
   test.each<[string, Partial<Disturbance>]>([
-    ['asks for patience', say(429, { message: 'Too many requests' })],
-    ['is hidden by a gateway', say(404, '<h1>Not found</h1>')],
-    ['never sees the request', say(400, { message: 'Bad request' })],
-    ['no longer knows the member', say(401, { id: 'invalid_credentials', message: 'Who are you?' })],
-    ['is hidden by somebody’s sign-in page', say(200, '<h1>Welcome to our café</h1>')],
-    ['says nothing', say(200, 'null')],
-    ['gives up waiting for its books', say(504, { message: 'Endpoint request timed out' })],
-    ['is still at the first try', say(400, { errors: [{ code: 'idempotency_in_progress', description: 'Wait.' }] })],
-  ])('after a lost answer, a bank that %s leaves it open whether the money has moved', async (_name, disturbance) => {
+    ['is rejected with status 429', say(429, { message: 'Too many requests' })],
+    ['is answered with the 404 page of a gateway', say(404, '<h1>Not found</h1>')],
+    ['is rejected with status 400 by a gateway', say(400, { message: 'Bad request' })],
+    ['is rejected because of invalid credentials', say(401, { id: 'invalid_credentials', message: 'Who are you?' })],
+    ['is answered with the sign-in page of a public Wi-Fi', say(200, '<h1>Welcome to our café</h1>')],
+    ['is answered with an empty response', say(200, 'null')],
+    ['times out at the gateway', say(504, { message: 'Endpoint request timed out' })],
+    [
+      'arrives while the first attempt is in progress',
+      say(400, { errors: [{ code: 'idempotency_in_progress', description: 'Wait.' }] }),
+    ],
+  ])('after a lost response, the outcome of a transfer stays unknown if the retry %s', async (_name, disturbance) => {
     const { submit, toasts, result } = await fillIn();
     await bank.disturb({ path: 'transfers/', connection: 'cut' });
     await submit();
@@ -324,23 +339,26 @@ describe('with a bank', () => {
 
   test.each([
     ['failed', 'declined'],
-    // Whoever was told that it is rejected would send it once more.
+    // An unknown state must not count as rejected, because the member would send the money again.
     ['completed', 'processed'],
-  ])('a transfer that the bank took and calls %s is %s', async (word, state) => {
+  ])('a transfer that the bank accepts with the state "%s" is shown as "%s"', async (word, state) => {
     const { submit, result } = await fillIn();
     await bank.disturb({ path: 'transfers/', ...say(200, { transfer: { state: word } }) });
     await submit();
     expect([result.current.state, result.current.isReady]).toEqual([state, true]);
   });
 
-  test.each(['{}', '{"transfer":{"payment_identification":7}}'])('%s in reply tells that it is done', async (body) => {
-    const { submit, result } = await fillIn();
-    await bank.disturb({ path: 'transfers/', ...say(200, body) });
-    await submit();
-    expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
-  });
+  test.each(['{}', '{"transfer":{"payment_identification":7}}'])(
+    'a transfer with the 200 response %s counts as processed',
+    async (body) => {
+      const { submit, result } = await fillIn();
+      await bank.disturb({ path: 'transfers/', ...say(200, body) });
+      await submit();
+      expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
+    },
+  );
 
-  test('a transfer that the bank has taken and declined is no sent one, neither now nor at the next sign-in', async () => {
+  test('a transfer that is declined in a 2xx response is reported as rejected after the next sign-in', async () => {
     const { submit, result, store } = await fillIn();
     const transfer = { payment_identification: 'payment', state: 'declined' };
     await bank.disturb({ path: 'transfers/', ...say(200, { transfer }) });
@@ -352,7 +370,7 @@ describe('with a bank', () => {
     await waitFor(() => expect(Object.values(selectToasts(store.getState()))).toMatchObject([REJECTED]));
   });
 
-  test('a first transfer for which nobody confirmed who they are has moved nothing, and says so', async () => {
+  test('a transfer that fails because of missing re-authentication shows that nothing was sent', async () => {
     const { submit } = await fillIn();
     const refusal = say(401, { id: 'invalid_credentials', message: 'Who are you?' });
     await bank.disturb({ path: 'transfers/', ...refusal });
@@ -361,7 +379,7 @@ describe('with a bank', () => {
     expect(await bank.transfers()).toHaveLength(1);
   });
 
-  test('two presses in one turn send one transfer', async () => {
+  test('two quick presses send only one transfer', async () => {
     const { result } = await fillIn();
     const { submitTransfer } = result.current.submit;
     const results = await act(() => Promise.all([submitTransfer(), submitTransfer()]));
@@ -370,7 +388,7 @@ describe('with a bank', () => {
     expect(await bank.transfers()).toHaveLength(1);
   });
 
-  test('a refusal is told in the bank’s words, and the next try has a key of its own', async () => {
+  test('a rejected transfer shows the bank’s error message, and the next attempt has a new idempotency key', async () => {
     const { submit, toasts } = await fillIn({ amount: 99999999 });
     const message = 'There is not enough money in Everyday Checking.';
     expect(await submit()).toEqual({ error: { message } });
@@ -380,13 +398,13 @@ describe('with a bank', () => {
   });
 
   test.each<[string, amount: number, state: string, isReadyAtOnce: boolean]>([
-    ['accepted', 10000, 'processed', false],
-    ['declined', 60000, 'declined', true],
-  ])('an instant transfer that is %s', async (_name, amount, state, isReadyAtOnce) => {
+    ['is accepted has a receipt once the payment is posted', 10000, 'processed', false],
+    ['is declined has a receipt immediately', 60000, 'declined', true],
+  ])('an instant transfer that %s', async (_name, amount, state, isReadyAtOnce) => {
     const { result, submit, toasts } = await fillIn({ toAccount: 'ada-champlain', instant: true, amount });
     await act(async () => result.current.eligibility.checkDestinationInstantEligibility());
     await waitFor(() => expect(result.current.eligibility.loading).toBe(false));
-    // Nobody has said yet what it costs, and then nobody can.
+    // Undefined until the fees have been loaded, and false after their request has failed.
     expect(result.current.isEligible).toBeUndefined();
     await bank.disturb({ path: 'transfers/instant/fees/', answer: { status: 500 } });
     await act(async () => result.current.fees.getInstantTransferFees());
@@ -402,7 +420,7 @@ describe('with a bank', () => {
     }
   });
 
-  test('an answer about another destination counts for nothing, and nothing is instant without one', async () => {
+  test('the response to an eligibility check for instant transfers is ignored after the member has selected another account', async () => {
     const { result, submit } = await fillIn({ toAccount: 'ada-champlain', instant: true });
     await bank.disturb({ path: 'transfers/instant/eligibility/011600062/', isHeld: true });
     await act(async () => result.current.eligibility.checkDestinationInstantEligibility());

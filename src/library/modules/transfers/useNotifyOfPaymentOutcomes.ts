@@ -14,21 +14,18 @@ import { createSessionEndCheck } from '../../requests/session';
 import type { PaymentStore } from './doubts';
 import { TOAST_KINDS } from './paymentEndings';
 
-/** By then the first screen has opened, with which earlier notices go. */
+/** Delays the toasts until the first screen is open, because navigation closes earlier toasts. */
 const DELAY_MS = 1000;
 
-/**
- * Tells members after they have signed in what became of payments that had ended without a word: the application was
- * closed, or their session was over.
- */
+/** After a sign-in, shows payment outcomes that the member missed, because the application or session had ended. */
 export function useNotifyOfPaymentOutcomes(isSignedIn: boolean): void {
   const store: PaymentStore = useStore<ReturnType<PaymentStore['getState']>>();
   const network = useLibrary('network');
   const toasts = useReferenceTo(useLibrary('toasts'));
-  // Another member may sign in without anybody having signed out.
+  // Another member can sign in while `isSignedIn` stays true, so the effect depends on the session.
   const session = useSelector(() => network.currentSession?.());
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each session has something of its own to tell
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect runs again for each session
   useEffect(() => {
     if (!isSignedIn) {
       return;
@@ -38,7 +35,7 @@ export function useNotifyOfPaymentOutcomes(isSignedIn: boolean): void {
     const untold = readUntold();
     let shown: JournalEntry[] = [];
     const show = () => {
-      // An answer may have come since. Whoever has asked for the same meanwhile hears of it there.
+      // Skips payments without a response that were sent during the delay. Their own screen shows the outcome.
       const isOver = (entry: JournalEntry) => entry.outcome !== 'unknown' || untold.includes(entry);
       shown = hasSessionEnded() ? [] : readUntold().filter(isOver);
       for (const { outcome, message } of shown) {

@@ -22,7 +22,7 @@ const MINUTE_MS = 60 * 1000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
 
-/** Only the date is the phone's own. */
+/** Fakes only the date, not the timers. */
 const REAL: Parameters<typeof jest.useFakeTimers>[0] = {
   doNotFake: [
     ...(['nextTick', 'queueMicrotask', 'performance', 'hrtime'] as const),
@@ -35,7 +35,10 @@ const bank = setupPracticeBank();
 const PAYLOAD = { amount: 29, from_account_id: 'ada-checking', to_account_id: 'ada-savings', agreement: true };
 const TRANSFER: Action = { url: 'transfers', options: { method: 'POST', payload: PAYLOAD } };
 
-/** The application, in which the member answers as given. Unless they are asked, the same is the same. */
+/**
+ * Returns a wrapper in which `ask` answers the question about a possible duplicate. Without `ask`, an identical payment
+ * counts as a retry.
+ */
 function createAskingWrapper(store: AppStore, ask?: AskAboutDuplicate) {
   const Application = createWrapper(store);
   return ({ children }: PropsWithChildren) =>
@@ -46,7 +49,7 @@ function createAskingWrapper(store: AppStore, ask?: AskAboutDuplicate) {
     );
 }
 
-/** Each review is a screen of its own. The member reads what it tells, and goes. */
+/** Sends the payment from a new review screen, waits until the member has seen the outcome, and closes the screen. */
 async function review(store: AppStore, action = TRANSFER, texts?: Partial<PaymentTexts>, ask?: AskAboutDuplicate) {
   const { result, unmount } = await renderHook(usePaymentRequest, { wrapper: createAskingWrapper(store, ask) });
   const ending = await act(async () =>
@@ -66,8 +69,8 @@ const listSent = async (path = 'transfers') =>
 
 const countKeys = async () => new Set((await listSent()).map(({ key }) => key)).size;
 
-describe('a phone without room', () => {
-  /** A phone whose room comes and goes. */
+describe('a device without storage space', () => {
+  /** Creates a store whose device storage can be full. */
   async function openPhone() {
     const entries = new Map<string, string>();
     const phone = { isFull: false };
@@ -87,7 +90,7 @@ describe('a phone without room', () => {
     return { phone, store, report };
   }
 
-  test('sends no payment, and says so', async () => {
+  test('without storage space, no payment is sent, and the message says so', async () => {
     const { phone, store } = await openPhone();
     phone.isFull = true;
     const notSent = { outcome: 'unsent', status: 'error', message: expect.stringMatching(/^Nothing was sent/) };
@@ -98,7 +101,7 @@ describe('a phone without room', () => {
     expect(await bank.transfers()).toHaveLength(1);
   });
 
-  test('still knows of the payment that may have left it before', async () => {
+  test('a payment with an unknown outcome isn’t booked twice after the storage was full', async () => {
     const { phone, store } = await openPhone();
     await bank.disturb({ path: 'transfers', connection: 'cut' });
     await review(store);
@@ -110,26 +113,38 @@ describe('a phone without room', () => {
   });
 });
 
-describe('a clock that is wrong', () => {
+describe('a wrong device clock', () => {
   const START = new Date('2026-03-05T12:00:00Z').getTime();
   beforeEach(() => {
     jest.useFakeTimers(REAL);
   });
   afterEach(() => jest.useRealTimers());
 
-  /** What the phone believes while the bank knows better. */
+  /** Sets the bank's clock to `trueMs`, and the device's clock `wrongMs` ahead of it. */
   async function setClocks(trueMs: number, wrongMs: number) {
     jest.setSystemTime(trueMs + wrongMs);
     await bank.setClock(new Date(trueMs));
   }
 
   test.each<[string, wrongBefore: number, passed: number, wrongAfter: number, keys: number]>([
-    ['leaps an hour ahead within minutes', 0, 5 * MINUTE_MS, HOUR_MS, 1],
-    ['was behind and is mended within minutes', -2 * HOUR_MS, 5 * MINUTE_MS, 0, 1],
-    ['was ahead and is mended within minutes', 2 * HOUR_MS, 5 * MINUTE_MS, 0, 1],
-    ['was years ahead when the last rent was paid', 1000 * DAY_MS, 31 * DAY_MS, 0, 2],
-    ['has fallen back by a month since the last rent was paid', 0, 31 * DAY_MS, -31 * DAY_MS, 2],
-  ])('and %s', async (_name, wrongBefore, passed, wrongAfter, keys) => {
+    ['a retry isn’t booked twice after the device clock has jumped an hour ahead', 0, 5 * MINUTE_MS, HOUR_MS, 1],
+    ['a retry isn’t booked twice after a slow device clock was corrected', -2 * HOUR_MS, 5 * MINUTE_MS, 0, 1],
+    ['a retry isn’t booked twice after a fast device clock was corrected', 2 * HOUR_MS, 5 * MINUTE_MS, 0, 1],
+    [
+      'the same payment a month later is new, even if the device clock was years ahead before',
+      1000 * DAY_MS,
+      31 * DAY_MS,
+      0,
+      2,
+    ],
+    [
+      'the same payment a month later is new, even if the device clock was set back by a month',
+      0,
+      31 * DAY_MS,
+      -31 * DAY_MS,
+      2,
+    ],
+  ])('%s', async (_name, wrongBefore, passed, wrongAfter, keys) => {
     const store = createTestStore();
     await setClocks(START, wrongBefore);
     await signIn(store);
@@ -141,7 +156,7 @@ describe('a clock that is wrong', () => {
     expect([await countKeys(), (await bank.transfers()).length]).toEqual([keys, keys]);
   });
 
-  test('is not set back by a reply that was kept on its way', async () => {
+  test('a cached response with an old date doesn’t change the stored bank time', async () => {
     const store = createTestStore();
     await signIn(store);
     await bank.disturb({ path: 'transfers', connection: 'cut' });
@@ -156,7 +171,7 @@ describe('a clock that is wrong', () => {
 
 test.each<[string, (store: AppStore) => Promise<unknown>]>([
   [
-    'a review',
+    'a review screen',
     async (store) => {
       const { result } = await renderAppHook(usePaymentRequest, store);
       store.dispatch(sessionActions.restartSession(Date.now() - HOUR_MS));
@@ -170,7 +185,7 @@ test.each<[string, (store: AppStore) => Promise<unknown>]>([
       return store.dispatch(pay('transfers', PAYLOAD)).catch(() => {});
     },
   ],
-])('what %s sends before anybody has noticed that the session is over never left', async (_name, send) => {
+])('a payment from %s is recorded as not sent if the session has expired', async (_name, send) => {
   const store = createTestStore();
   await signIn(store);
   await send(store);
@@ -179,11 +194,21 @@ test.each<[string, (store: AppStore) => Promise<unknown>]>([
 });
 
 test.each<[string, status: number, body: object, message: string]>([
-  ['the bank’s reason', 402, { id: 'declined', message: 'Your card was declined.' }, 'Your card was declined.'],
-  ['the bank’s reason without a code', 402, { message: 'Your card was declined.' }, 'Your card was declined.'],
-  ['no text of a gateway', 403, { message: 'Your address is blocked.' }, 'Failed'],
-  ['no name of the status', 429, { id: 'throttled', message: 'Too Many Requests' }, 'Failed'],
-  ['no stack trace', 400, { errors: [{ code: '1', description: 'KeyError: "Bob"\n  File "a.py"' }] }, 'Failed'],
+  ['the bank’s error message', 402, { id: 'declined', message: 'Your card was declined.' }, 'Your card was declined.'],
+  [
+    'the bank’s error message without an error id',
+    402,
+    { message: 'Your card was declined.' },
+    'Your card was declined.',
+  ],
+  ['a generic message instead of a gateway’s message', 403, { message: 'Your address is blocked.' }, 'Failed'],
+  ['a generic message instead of the status text', 429, { id: 'throttled', message: 'Too Many Requests' }, 'Failed'],
+  [
+    'a generic message instead of a stack trace',
+    400,
+    { errors: [{ code: '1', description: 'KeyError: "Bob"\n  File "a.py"' }] },
+    'Failed',
+  ],
 ])('a rejected payment shows %s', async (_name, status, body, message) => {
   const store = createTestStore();
   await signIn(store);
@@ -191,7 +216,7 @@ test.each<[string, status: number, body: object, message: string]>([
   expect(await review(store)).toMatchObject({ message });
 });
 
-test('a warning that was accepted for one amount of a check isn’t for another', async () => {
+test('a warning for a check deposit has to be accepted again after the amount has changed', async () => {
   const store = createTestStore();
   await signIn(store);
   const deposit = (amount: number, accepted?: object): Action => {
@@ -204,7 +229,7 @@ test('a warning that was accepted for one amount of a check isn’t for another'
   expect(await review(store, deposit(234500))).toMatchObject({ outcome: 'warned' });
 });
 
-test('a device that has forgotten its members tells nothing of their payments, and still lets nobody pay twice', async () => {
+test('after all members have been removed from the device, the payment journal contains no personal data but still prevents duplicates', async () => {
   const store = createTestStore();
   await signIn(store);
   await bank.disturb({ path: 'transfers', connection: 'cut' });
@@ -218,7 +243,7 @@ test('a device that has forgotten its members tells nothing of their payments, a
 
 const post = (url: string, payload: object): Action => ({ url, options: { method: 'POST', payload } });
 
-describe('a payment like one without an answer', () => {
+describe('a possible duplicate', () => {
   const ANOTHER = post('transfers', { ...PAYLOAD, memo: 'Rent' });
   const isAgain: AskAboutDuplicate = async ({ doubts: [again] }) => ({ again });
   const isNew: AskAboutDuplicate = async () => ({});
@@ -248,10 +273,22 @@ describe('a payment like one without an answer', () => {
   const listMemos = async () => (await bank.transfers()).map(({ memo }) => memo);
 
   test.each<[string, Disturbance['connection'], AskAboutDuplicate, outcome: string | undefined, memos: unknown[]]>([
-    ['leaves as it was reviewed, if the first never arrived', 'refused', isAgain, 'done', ['Rent']],
-    ['does not leave once more, if the bank knows the first', 'cut', isAgain, 'unknown', [undefined]],
-    ['is made as well, if it is another', 'cut', isNew, 'done', [undefined, 'Rent']],
-    ['stays here, if its member wants neither', 'cut', isNone, undefined, [undefined]],
+    ['a retry is sent as reviewed if the first attempt never reached the bank', 'refused', isAgain, 'done', ['Rent']],
+    [
+      'a retry with a new memo is not booked if the bank has received the first attempt',
+      'cut',
+      isAgain,
+      'unknown',
+      [undefined],
+    ],
+    ['a payment that is not a retry is booked in addition to the first one', 'cut', isNew, 'done', [undefined, 'Rent']],
+    [
+      'nothing is sent if the member cancels the question about a possible duplicate',
+      'cut',
+      isNone,
+      undefined,
+      [undefined],
+    ],
   ])('%s', async (_name, connection, answer, outcome, memos) => {
     const store = await loseAnswer(TRANSFER, connection);
     const ask = jest.fn(answer);
@@ -260,7 +297,7 @@ describe('a payment like one without an answer', () => {
     expect([ending.outcome, await listMemos()]).toEqual([outcome, memos]);
   });
 
-  test('goes out as a new one once the bank knows the first in other words, and its member has looked for that', async () => {
+  test('after a failed retry with a new memo, the payment is sent as new once the member has checked the history', async () => {
     const store = await loseAnswer();
     expect(await review(store, ANOTHER, {}, isAgain)).toMatchObject({ message: expect.stringMatching(KNOWN) });
     const ask = jest.fn(isNew);
@@ -272,8 +309,8 @@ describe('a payment like one without an answer', () => {
   });
 
   test.each<[string, hours: number, canRepeat: boolean]>([
-    ['is the same for the bank until nearly a day is over', 22, true],
-    ['is another one from then on', 23.5, false],
+    ['a payment with an unknown outcome can be retried for 23 hours', 22, true],
+    ['after 23 hours, the member has to check the history instead of retrying the payment', 23.5, false],
   ])('%s', async (_name, hours, canRepeat) => {
     const store = await loseAnswer();
     await letPass(store, hours * HOUR_MS);
@@ -285,7 +322,7 @@ describe('a payment like one without an answer', () => {
     expect(await bank.transfers()).toHaveLength(canRepeat ? 1 : 2);
   });
 
-  test('is looked for also by whoever is trying a later one again', async () => {
+  test('a member who retries a recent payment still has to check an older one in the history', async () => {
     const store = await loseAnswer();
     await letPass(store, 22 * HOUR_MS);
     await bank.disturb({ path: 'transfers', connection: 'cut' });
@@ -299,16 +336,31 @@ describe('a payment like one without an answer', () => {
 
   const WIRE = { from_account: 'ada-checking', amount: 500, beneficiary_name: 'Otter Creek Boats' };
   test.each<[string, first: Action, second: Action, isAsked: boolean]>([
-    ['a transfer', TRANSFER, post('transfers', { ...PAYLOAD, to_account_id: 'ada-household' }), false],
-    ['a wire', post('wires', WIRE), post('wires', { ...WIRE, beneficiary_name: 'Kingdom Timber' }), false],
-    ['a wire with another number', post('wires', WIRE), post('wires', { ...WIRE, to_account_number: '2' }), true],
     [
-      'a template',
+      'is not shown for a transfer to another account',
+      TRANSFER,
+      post('transfers', { ...PAYLOAD, to_account_id: 'ada-household' }),
+      false,
+    ],
+    [
+      'is not shown for a wire to another beneficiary',
+      post('wires', WIRE),
+      post('wires', { ...WIRE, beneficiary_name: 'Kingdom Timber' }),
+      false,
+    ],
+    [
+      'is shown for a wire to another account number of the same beneficiary',
+      post('wires', WIRE),
+      post('wires', { ...WIRE, to_account_number: '2' }),
+      true,
+    ],
+    [
+      'is not shown for a wire from another template',
       { ...post('wires/fedwire_templates/', { fedwire_template: 'boats' }), amountCents: 500 },
       { ...post('wires/fedwire_templates/', { fedwire_template: 'timber' }), amountCents: 500 },
       false,
     ],
-  ])('is told by its receiver: %s', async (_name, first, second, isAsked) => {
+  ])('the question about a possible duplicate %s', async (_name, first, second, isAsked) => {
     const store = await loseAnswer(first, 'refused');
     const ask = jest.fn(isNew);
     await bank.disturb({ path: second.url, connection: 'refused' });
@@ -318,9 +370,14 @@ describe('a payment like one without an answer', () => {
 
   const MONTHLY = 'DTSTART:20990101\nRRULE:FREQ=MONTHLY;INTERVAL=1';
   test.each<[string, change: object, isSure: boolean, canRepeat: boolean[]]>([
-    ['is asked about no more once its member has deleted the plan', {}, true, []],
-    ['may have been another plan than the deleted one', { memo: 'Rent' }, true, [false]],
-    ['may have been paid or deleted elsewhere', {}, false, [false]],
+    ['a scheduled payment is no longer a possible duplicate after the member has deleted it', {}, true, []],
+    [
+      'a payment with an unknown outcome can’t be retried after the member has deleted a similar one',
+      { memo: 'Rent' },
+      true,
+      [false],
+    ],
+    ['a scheduled payment can’t be retried if the outcome of its deletion is unknown', {}, false, [false]],
   ])('%s', async (_name, change, isSure, canRepeat) => {
     const url = 'transfers/scheduled';
     const plan = post(url, { ...PAYLOAD, recurring_rule: MONTHLY });
@@ -333,7 +390,7 @@ describe('a payment like one without an answer', () => {
   });
 
   const BILLS = 'payments/?category=scheduled';
-  test('is asked about no more once its member has deleted the bill, to which the bank has added a rule', async () => {
+  test('a bill payment is no longer a possible duplicate after its deletion, even if the bank has added a recurrence rule', async () => {
     const timing = { send_date: '2099-01-06', expected_arrival_date: '2099-01-08' };
     const bill = { payee_id: 'payee-electric', from_account_id: 'ada-checking', amount: 777, ...timing };
     const store = await loseAnswer(post('payments/', bill));
@@ -345,7 +402,7 @@ describe('a payment like one without an answer', () => {
     expect(store.getState().paymentJournal).toEqual({});
   });
 
-  test('keeps its doubt while a plan like it is deleted', async () => {
+  test('a transfer is still a possible duplicate after a similar scheduled transfer has been deleted', async () => {
     const store = await loseAnswer();
     clearPossibleDuplicatesOf(store, 'transfers/scheduled', { ...PAYLOAD, recurring_rule: MONTHLY }, true);
     const ask = jest.fn(isNone);
@@ -353,22 +410,22 @@ describe('a payment like one without an answer', () => {
     expect(ask.mock.calls).toMatchObject([[{ canRepeat: true }]]);
   });
 
-  test('is still in doubt when somebody in front of the books has refused it in plain words', async () => {
+  test('the outcome of a payment stays unknown if a gateway rejects the retry', async () => {
     const store = await loseAnswer();
     const body = { id: 'maintenance', message: 'We are closed.' };
     await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
     expect(await review(store)).toMatchObject({ outcome: 'unknown', message: `We are closed. ${MAY_BE_POSTED}` });
     await review(store);
     expect(await bank.transfers()).toHaveLength(1);
-    // The first word on a payment is believed.
+    // Without an earlier attempt, the same response counts as a rejection.
     await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
     expect(await review(store)).toMatchObject({ outcome: 'refused', message: 'We are closed.' });
   });
 
   test.each([
-    ['what was corrected', ANOTHER],
-    ['the same words, whose day may have passed', TRANSFER],
-  ])('is still in doubt when the bank refuses %s', async (_name, action) => {
+    ['a changed payload', ANOTHER],
+    ['an unchanged payload', TRANSFER],
+  ])('the outcome of a payment stays unknown if the bank rejects the retry with %s', async (_name, action) => {
     const store = await loseAnswer();
     const body = { errors: [{ code: 'invalid_memo', description: 'No such memo.' }], warnings: [] };
     await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
@@ -378,7 +435,7 @@ describe('a payment like one without an answer', () => {
     expect(ask.mock.calls).toMatchObject([[{ canRepeat: false }]]);
   });
 
-  test('is still in doubt when the bank has a question about the second try', async () => {
+  test('the outcome of a payment stays unknown if the bank responds to the retry with a warning', async () => {
     const store = await loseAnswer();
     const body = { errors: [], warnings: [{ code: 'low_balance' }] };
     await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
@@ -388,7 +445,7 @@ describe('a payment like one without an answer', () => {
     expect(ask.mock.calls).toMatchObject([[{ canRepeat: false }]]);
   });
 
-  describe('whose second try the bank refuses', () => {
+  describe('after a rejected retry', () => {
     const body = { errors: [{ code: 'invalid_memo', description: 'No such memo.' }], warnings: [] };
     const listUntold = (store: AppStore) =>
       Object.values(store.getState().paymentJournal).flatMap(({ isUntold, outcome }) => (isUntold ? outcome : []));
@@ -398,7 +455,7 @@ describe('a payment like one without an answer', () => {
       return act(async () => result.current.send({ action, texts: { success: 'Sent', error: 'Failed' } }));
     }
 
-    test('is told at the next sign-in, unless the refusal was read', async () => {
+    test('an unknown outcome is reported after the next sign-in, unless the member has seen that the retry was rejected', async () => {
       const store = await loseAnswer();
       await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
       const refusal = await sendUnread(store, ANOTHER);
@@ -410,8 +467,8 @@ describe('a payment like one without an answer', () => {
 
     test.each([
       ['before', false],
-      ['meanwhile', true],
-    ])('is still told as made, if its answer has come %s and nobody has heard of it', async (_name, isLate) => {
+      ['during', true],
+    ])('a payment is reported as made if its response arrives %s a rejected retry', async (_name, isLate) => {
       const store = await loseAnswer();
       const [idempotencyKey = ''] = Object.keys(store.getState().paymentJournal);
       const learnOfFirst = () =>
@@ -432,7 +489,7 @@ describe('a payment like one without an answer', () => {
     });
   });
 
-  test('brings its question once, also where the bank has one of its own', async () => {
+  test('the question about a possible duplicate is not repeated after the bank has responded with a warning', async () => {
     const store = await loseAnswer();
     const ask = jest.fn(isNew);
     const { result } = await renderHook(usePaymentRequest, { wrapper: createAskingWrapper(store, ask) });
@@ -446,7 +503,7 @@ describe('a payment like one without an answer', () => {
   });
 });
 
-test('a late answer to a payment that was sent again since, and whose end is known, changes nothing', async () => {
+test('a late response to a payment is ignored after a successful retry', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(usePaymentRequest, store);
@@ -463,12 +520,12 @@ test('a late answer to a payment that was sent again since, and whose end is kno
   expect(store.getState().paymentJournal).toEqual({});
 });
 
-test('a profile that is removed from the phone takes along only what its own member sent', async () => {
+test('removing a profile from the device deletes only the payments of that member from the journal', async () => {
   const store = createTestStore();
   for (const member of ['ada', 'carl']) {
     await signIn(store, member);
     const { result } = await renderAppHook(usePaymentRequest, store);
-    // Nobody was there to read what became of it.
+    // The outcome isn't shown, so the payment stays in the journal.
     await act(async () =>
       result.current.send({ action: post('transfers', {}), texts: { success: 'Sent', error: member } }),
     );

@@ -26,13 +26,13 @@ import { DuplicateQuestionContext } from './paymentQuestion';
 interface PaymentOptions<Reply> extends Omit<SendOptions<Reply>, 'beforeRetry'> {
   texts: PaymentTexts;
   /**
-   * Asked last of all before the payment leaves, and again before an error handler sends it once more. Whoever says no has told
-   * the member why.
+   * Last check before the payment is sent or retried. Before it resolves to false, it has to show the reason to the
+   * member.
    */
   mayLeave?(): Promise<boolean>;
 }
 
-/** Says what only the member can mend. */
+/** Returns the message for a problem that only the member can solve, such as full storage. */
 function getFailureHint(translations: LibraryTranslations, { isUnwritten, isUnconfirmed }: PaymentFailure) {
   if (isUnwritten) {
     return getStorageFullText(translations);
@@ -47,18 +47,16 @@ function getFailureHint(translations: LibraryTranslations, { isUnwritten, isUnco
 }
 
 /**
- * Sends what moves money, so that nothing is booked twice. A second press sends nothing while the first is under way. Until the
- * bank has answered, the same goes out from this screen under the same key. Anywhere else the member is asked first whether
- * they are trying an earlier payment again, if nobody knows what became of one. Whatever they say, what leaves is what they
- * have just seen.
+ * Sends payments so that none is booked twice. Until the bank has responded, retries on the same screen reuse the
+ * idempotency key. On another screen, the member is first asked whether they are retrying an earlier payment with an
+ * unknown outcome. The payload is always the one that the member has just reviewed.
  *
- * `send` gives nothing when it sent nothing. Otherwise it promises how the payment ended, once all callbacks have run, and
- * whoever called it tells the member: `ending.tell()`. Nothing comes of a payment whose session is over, or that the member
- * doesn't want after all, or that `mayLeave` has stopped.
+ * `send` returns undefined if another payment is in flight. Otherwise it resolves to the outcome, which the caller has
+ * to show with `tell()`, or to undefined if the session has ended or the payment was cancelled.
  */
 export function usePaymentRequest() {
   const { send: sendRequest, loading, status } = useRequestWithFeedback();
-  /** The request tells nothing of a payment that never left, nor of a refusal in a reply like any other. */
+  /** True if the payment was never sent, or was rejected in a 2xx response. The request's `status` shows neither. */
   const [hasFailed, setHasFailed] = useStateOfSession(false);
   const store: PaymentStore = useStore<ReturnType<PaymentStore['getState']>>();
   const host = useReferenceTo({
@@ -68,17 +66,17 @@ export function usePaymentRequest() {
     translations: useLibrary('translations'),
     ask: useContext(DuplicateQuestionContext),
   });
-  // The request's own state is that of the last drawing, which two quick presses share.
+  // A ref, because `loading` changes only with the next render and wouldn't block a quick second press.
   const isSending = useRef(false);
-  /** What was last asked for here, and the key under which it leaves. */
+  /** The last payment that was sent from this screen. */
   const last = useRef<{ wording: string; idempotencyKey: string }>(undefined);
 
-  /** The keys of those that aren't sent again here, as their member has said. */
+  /** Idempotency keys of earlier payments that the member doesn't want to retry. */
   const others = useRef<readonly string[]>([]);
 
   /**
-   * Gives the earlier payment that is sent again, if it is one, and those whose member has looked for them. Gives nothing when
-   * none of it is to leave.
+   * Resolves to the earlier payment to retry (`again`) and those that the member has checked in the history
+   * (`settled`), or to undefined if the member has cancelled the payment.
    */
   const findEarlier = useCallback(
     async (action: Action): Promise<{ again?: JournalEntry; settled?: JournalEntry[] } | undefined> => {
@@ -88,7 +86,7 @@ export function usePaymentRequest() {
       if (amountCents === undefined || again) {
         return { again: again ?? same };
       }
-      // Who is trying one again may still have to look for another.
+      // Even if the member retries a recent payment, they may have to check older ones in the payment history.
       let chosen: JournalEntry | undefined;
       for (const found of [repeatable, past]) {
         const doubts = found.filter(({ idempotencyKey }) => !others.current.includes(idempotencyKey));
@@ -132,7 +130,7 @@ export function usePaymentRequest() {
 
       const prepareTelling = (outcome: keyof typeof TOAST_KINDS, message: string) => ({
         message,
-        // The newest takes the place of one that says the same.
+        // With the message as id, a new toast replaces an earlier one with the same message.
         tell(show = () => host.current.toasts.throwToast({ kind: TOAST_KINDS[outcome], message, uniqueId: message })) {
           showInForeground(
             () => hasSessionEnded() || show(),
@@ -181,10 +179,10 @@ export function usePaymentRequest() {
             options.onSuccess?.(reply);
           }
         },
-        // Nobody is left who could be told now, but at their next sign-in they are told the truth.
+        // After the session has ended, the outcome is only recorded. The member sees it after the next sign-in.
         onLateData: payment.succeed,
         onLateError(error) {
-          // Whatever was sent may have been asked for again since, and then this isn't the last word on it.
+          // A payment that was sent may have been retried since, so this error doesn't determine its outcome.
           if (!mayHaveReachedServer(error)) {
             payment.fail(error);
           }
@@ -193,7 +191,7 @@ export function usePaymentRequest() {
           if (error === stopped) {
             payment.takeBack();
           } else if (!accepted) {
-            // What was booked stays so, even if nobody can use the reply.
+            // Skipped after a 2xx response: the payment is booked even if a callback throws.
             failed = payment.fail(error);
           }
           options.onError?.(error, setErrorMessage);

@@ -19,9 +19,9 @@ export type SubmitResult =
   | {
       error: {
         message: string;
-        /** The bank asks whether the member is sure. */
+        /** Warnings that the member has to accept before the bank makes the transfer. */
         warnings?: PaymentFailure['warnings'];
-        /** True if the member cancelled the question about an earlier payment, so that nothing was sent. */
+        /** True if nothing was sent, for example because the member cancelled the question about a duplicate. */
         isCancelled?: boolean;
       };
     };
@@ -46,7 +46,7 @@ function getTexts(translations: LibraryTranslations, isPlanned: boolean): Paymen
   };
 }
 
-/** What the bank says of a transfer that it took. Only an instant one is followed. */
+/** Returns the store action for the bank's response to a transfer. */
 function getCreationOutcome(reply: TransferSubmitReply, isInstant: boolean) {
   const { payment_identification, state } = reply.transfer ?? {};
   if (isRejectedPayment(reply)) {
@@ -58,15 +58,16 @@ function getCreationOutcome(reply: TransferSubmitReply, isInstant: boolean) {
   return isInstant ? actions.setTransferPending() : actions.setTransferCreated();
 }
 
-/** The latest submission of all screens. Only that one may say what became of the transfer. */
+/** The latest transfer sent from any screen. Responses to earlier transfers must not change the displayed state. */
 let latestSubmission: object | undefined;
 
 /**
- * Sends the transfer that the form holds. The key is the review's own; a repeated attempt gets another one where the bank
- * would otherwise take it for the first. While one transfer is under way, another call ends with an error.
+ * Returns a function that sends the transfer in the form. `idempotencyKey` is created once per review, and replaced if
+ * the bank would otherwise mistake a new transfer for a retry. While a transfer is in flight, further calls return an
+ * error.
  *
- * A failure is told at once. Whatever has a receipt, and what the bank warns of, is told by `tell`, which is given what shows
- * it. The warnings that the member accepts go out with the next attempt.
+ * Errors are shown as a toast. For receipts and warnings, the caller passes a function that displays them to `tell`.
+ * Accepted warnings are sent with the next attempt.
  */
 export function useSubmitTransfer(idempotencyKey: string) {
   const store = useStore<StateWithTransfers>();
@@ -98,13 +99,13 @@ export function useSubmitTransfer(idempotencyKey: string) {
       if (!sent) {
         return NOT_SENT;
       }
-      // What became of an earlier transfer is no answer to this one.
+      // The outcome of the previous transfer must not be shown for this one.
       latestSubmission = submission;
       lastEnding.current = sent;
       store.dispatch(actions.resetTransferSubmitted());
       const ending = await sent;
       if (ending?.reply) {
-        // A refusal among them has its receipt.
+        // Includes transfers that were rejected in a 2xx response, because they have a receipt.
         return { data: ending.reply };
       }
       if (ending?.outcome === 'warned') {

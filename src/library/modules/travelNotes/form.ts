@@ -2,10 +2,10 @@ import { mixed, object, string } from 'yup';
 import { createForm } from '../../forms/createForm';
 
 interface TravelNoteValues {
-  /** 2024-03-05 */
+  /** Format: "2024-03-05". */
   startDate: string | null;
   endDate: string | null;
-  /** The names of the countries by their codes, in the order in which they were picked. */
+  /** Country names by country code, in the order of selection. */
   travelDestinationCodes: Record<string, string> | null;
 }
 

@@ -24,7 +24,7 @@ export const API = {
       amountCents: template.amount || amount,
     };
   },
-  /** A template without an id is a new one. */
+  /** Creates a template if `templateId` is undefined, otherwise edits the existing one. */
   createOrEditTemplate: (values: TemplateValues, templateId: string | undefined): Action => ({
     url: templateId ? `fedwire_templates/${encodeURIComponent(templateId)}/` : 'fedwire_templates/',
     options: {

@@ -15,7 +15,7 @@ function useTemplateById(templateId: string) {
   return useSelector((state: StateWithWireTemplates) => selectFedwireTemplateDetails(state, templateId));
 }
 
-/** What a template's card tells, or nothing while the template names somebody or something that isn't known. */
+/** Returns undefined if the template's recipient or account isn't in the store. */
 export function useTemplateDetails(templateId: string) {
   const translate = useTranslate();
   const resolved = useTemplateById(templateId);
@@ -49,7 +49,6 @@ interface ReviewRow {
   value: string;
 }
 
-/** Rows that have something to say. */
 function toReviewRows(values: Record<string, string | number | false | null | undefined>): ReviewRow[] {
   return Object.entries(values).flatMap(([header, value]) => (value ? { header, value: String(value) } : []));
 }
@@ -68,7 +67,7 @@ function createTermsText(translate: ReturnType<typeof useTranslate>, termsUrl: s
       );
 }
 
-/** The whole wire once more, or nothing while the template names somebody or something that isn't known. */
+/** Returns undefined if the template's recipient or account isn't in the store. */
 export function useReviewDetails() {
   const { fedwireTemplateId, amount, wireReason, memo } = sendViaTemplateForm.useForm().values;
   const { ach_terms_url: termsUrl, wire_display_fee: fee } = useInstitution() ?? {};
@@ -100,7 +99,7 @@ export function useReviewDetails() {
     },
     {
       header: translate('wire-template-title-additional-details', 'Additional details'),
-      // What the template says holds, whatever the form still contains.
+      // Values of the template take precedence over those in the form.
       rows: toReviewRows({
         [amountLabel]: !template.amount && amount && currency(amount),
         [reasonLabel]: !template.wire_reason && wireReason,

@@ -9,7 +9,6 @@ const MAX_MEMO_LENGTH = 140;
 
 const memoRule = string().max(MAX_MEMO_LENGTH, `Memo cannot exceed ${MAX_MEMO_LENGTH} characters`);
 
-/** The ways to send a wire. */
 export const METHOD_OPTIONS = [
   { id: 'freeform', label: 'Send without a template' },
   { id: 'template', label: 'Send via template' },
@@ -26,16 +25,16 @@ export const methodSelectorForm = createForm({
 
 export interface TemplateWireValues {
   fedwireTemplateId: string;
-  /** The record of that id, which says what is left to fill in. */
+  /** Record of the selected template. It determines which fields are required. */
   fedwireTemplate?: FedwireTemplateRecord;
-  /** The institution names no reasons for wires, so nobody can choose one. */
+  /** True if the institution has no list of wire reasons, so the member can't select one. */
   hasNoReasons?: boolean;
   amount: Cents;
   memo: string;
   wireReason: string;
 }
 
-/** What the sender has to fill in because the template doesn't say it. */
+/** Returns which fields the sender has to fill in, because the template contains no value for them. */
 export function findMissingDetails(
   { amount, memo, wire_reason }: Partial<FedwireTemplateRecord> = {},
   hasNoReasons = false,
@@ -51,7 +50,7 @@ export const emptyWire: TemplateWireValues = {
   wireReason: '',
 };
 
-/** What the template says is neither asked for nor judged. */
+/** Only fields without a value in the template are required and validated. */
 export const templateWireSchema = object({
   fedwireTemplateId: string().required(REQUIRED),
   fedwireTemplate: mixed().required(REQUIRED),
@@ -74,7 +73,7 @@ export interface TemplateValues {
   wireRecipientId: string;
   name: string;
   sourceAccountId: string;
-  // What is empty here, whoever sends the wire fills in.
+  // If one of the following fields is empty, the sender of each wire fills it in.
   wireReason: string;
   amount?: Cents;
   memo: string;
@@ -113,7 +112,7 @@ export function transformApiTemplateToForm(template: FedwireTemplateRecord): Tem
   };
 }
 
-/** What the member has filled in anew. */
+/** Returns the fields that differ from `before`, with their new values. */
 export function findTemplateChanges(before: TemplateValues, after: TemplateValues): Partial<TemplateValues> {
   const isChanged = ([name, value]: [string, unknown]) =>
     (value || undefined) !== (Reflect.get(before, name) || undefined);

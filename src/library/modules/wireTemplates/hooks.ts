@@ -27,7 +27,7 @@ import {
 import { useCreateOrEditTemplate } from './requests';
 import { selectFedwireTemplatesWithRecipients } from './selectors';
 
-/** How long a template's card says that the template has just changed, in milliseconds. */
+/** How long a template's card is marked as updated, in milliseconds. */
 export const TEMPLATE_UPDATED_FLASH_DURATION = 5000;
 
 const NO_REASONS: string[] = [];
@@ -49,7 +49,6 @@ export function useWirePermissions() {
   };
 }
 
-/** What the institution lets a wire be for. */
 export function useWireReasons(): string[] {
   return useInstitution()?.wire_reason_types ?? NO_REASONS;
 }
@@ -83,7 +82,7 @@ export function useMethodSelector() {
   return { submitMethod, resetForm, method: form.values.method, form };
 }
 
-/** The record of the chosen template. The form holds it as well, because its rules follow it. */
+/** Returns the selected template. Also copies it into the form, whose validation depends on it. */
 function useChosenTemplate() {
   const form = sendViaTemplateForm.useForm();
   const { setFieldValue } = form;
@@ -99,9 +98,9 @@ function useChosenTemplate() {
 export function useTemplateSelector() {
   const form = sendViaTemplateForm.useForm();
   const { resetForm, setFieldValue } = form;
-  // One that has been deleted is no choice.
+  // Empty if the selected template has been deleted.
   const selectedTemplateId = useChosenTemplate()?.id ?? '';
-  // Nor is one whose recipient is gone, or whose account isn't the member's to use.
+  // Only templates with an existing recipient and an account of the member can be selected.
   const accounts = useAccounts();
   const templates = useSelector(selectFedwireTemplatesWithRecipients);
   const usableIds = templates
@@ -112,7 +111,7 @@ export function useTemplateSelector() {
     setFieldValue('fedwireTemplateId', templateId === selectedTemplateId ? '' : templateId);
   };
   return {
-    // One that can't be used may be given another account there.
+    // Also true if all templates are unusable, because the member can change their accounts.
     showManageTemplatesUI: useWirePermissions().showManageTemplatesUI && templates.length > 0,
     sortedFedwireTemplateIds: useSelector(selectSortedFedwireTemplateIds).filter((id) => usableIds.includes(id)),
     selectedTemplateId,
@@ -130,7 +129,7 @@ export function useFedwireTemplatePreview(initiallyCollapsed = true) {
   return { collapsed, onToggle };
 }
 
-/** Whether the template on a card has changed under the member's eyes a moment ago. */
+/** True for a few seconds after the template has changed while its card is visible. */
 export function useTemplateUpdated(versionId?: string | null): boolean {
   const seen = useRef(versionId);
   const [isUpdated, setIsUpdated] = useState(false);
@@ -147,7 +146,6 @@ export function useTemplateUpdated(versionId?: string | null): boolean {
   return isUpdated;
 }
 
-/** What the sender has to fill in. */
 export function useConditionalDetails() {
   const template = useChosenTemplate();
   const { fedwireTemplateId } = sendViaTemplateForm.useForm().values;
@@ -163,7 +161,7 @@ export function useSubmitSendViaTemplateForm() {
   const form = sendViaTemplateForm.useForm();
   const toasts = useLibrary('toasts');
   const needsSudo = useInstitution()?.sudo_mode_required_for_wires;
-  /** Goes on, by way of the second callback where the member first has to confirm who they are. */
+  /** Validates the form and calls `proceed`, or `proceedWithSudo` if wires require re-authentication. */
   const onContinue = async <Result>(proceed: () => Result, proceedWithSudo: () => Result) => {
     if (!(await form.submitForm()).success) {
       return undefined;
@@ -174,23 +172,22 @@ export function useSubmitSendViaTemplateForm() {
   return { wireReasons: useWireReasons(), fedwireTemplateId: form.values.fedwireTemplateId, onContinue, form };
 }
 
-/** The form for a new template, or for the one of that id. */
 export function useAddOrCreateTemplateForm(templateId?: string) {
   const form = upsertTemplateForm.useForm();
   const { setValues, setFieldValue } = form;
   const template = useOneFedwireTemplate(templateId);
   const { createWireTemplate, loading } = useCreateOrEditTemplate();
-  // Changes at once, where the request's state would let a second press of the same moment through.
+  // A ref, because `loading` changes only with the next render and wouldn't block a quick second press.
   const isBusy = useRef(false);
 
-  // A wire that a colleague sends from the template changes its record, but nothing of what is filled in here.
+  // Memoised by content, because each wire sent from the template changes its record, but not these values.
   const savedValues = useDeepEqualMemo(template && transformApiTemplateToForm(template));
   const shownValues = useRef<TemplateValues>(undefined);
   useEffect(() => {
     if (savedValues) {
       const shown = shownValues.current;
       shownValues.current = savedValues;
-      // What a colleague has saved meanwhile takes the place of nothing that was changed here.
+      // A colleague's update must not overwrite fields that the member has changed in this form.
       setValues((current) => ({ ...savedValues, ...(shown && findTemplateChanges(shown, current)) }), false);
     }
   }, [setValues, savedValues]);
@@ -205,7 +202,7 @@ export function useAddOrCreateTemplateForm(templateId?: string) {
         await createWireTemplate(templateId, { onSuccess });
       }
     } catch {
-      // The request itself has told the member, who may try again.
+      // The request has already shown an error toast.
     } finally {
       isBusy.current = false;
     }

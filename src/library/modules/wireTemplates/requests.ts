@@ -31,7 +31,7 @@ import {
 } from './forms';
 import type { StateWithWireTemplates } from './selectors';
 
-/** After the good news. */
+/** Delays the toast about missing approvers, so that the member can read the success toast first. */
 const APPROVAL_ALERT_DELAY_MS = 5000;
 
 function useWireTexts() {
@@ -46,7 +46,7 @@ function useWireTexts() {
   };
 }
 
-/** Tells a member whose wires nobody else can approve that this one has to wait, wherever they are by then. */
+/** Returns a function that shows a toast if no other user can approve the member's wires. */
 function useMissingApproverToast() {
   const translations = useLibrary('translations');
   const latest = useReferenceTo({
@@ -69,13 +69,13 @@ function useMissingApproverToast() {
 }
 
 /**
- * For the review: sends the wire that the form holds. Gives nothing when nothing was sent, and otherwise promises how it
- * ended, which the caller tells the member: `ending.tell()`.
+ * Returns a function that sends the wire and resolves to its outcome, which the caller has to show with `tell()`, or to
+ * undefined if nothing was sent.
  */
 export function useCreateWireViaTemplate() {
   const store = useStore<StateWithWireTemplates>();
   const form = sendViaTemplateForm.useForm();
-  // As the member finds it here. The bank refuses it if somebody has changed it since.
+  // The template as the member has reviewed it. The bank rejects the wire if the template has changed since.
   const [template] = useState(() => selectOneFedwireTemplate(store.getState(), form.values.fedwireTemplateId));
   const texts = useReferenceTo(useWireTexts());
   const warnOfMissingApprover = useMissingApproverToast();
@@ -98,7 +98,7 @@ export function useCreateWireViaTemplate() {
       };
       const ending = await send({ ...combineRunProps(own, runProps), texts: texts.current });
       if (ending && ending.outcome !== 'done') {
-        // The template may have changed, or the recipient or the limit.
+        // The wire may have failed because the template, the recipient or the limits have changed.
         fetchTemplates();
         fetchRecipients();
         fetchLimits();
@@ -110,7 +110,10 @@ export function useCreateWireViaTemplate() {
   return useObjectMemo({ createWireViaTemplate, loading });
 }
 
-/** A template is sent whole. This lets a save leave alone what the member hasn't changed of it: a colleague may have. */
+/**
+ * Applies the member's edits to the latest version of the template. The request contains all fields, and would
+ * otherwise overwrite changes by colleagues.
+ */
 function createMergeWithStored(
   values: TemplateValues,
   shown: FedwireTemplateRecord,
@@ -119,14 +122,14 @@ function createMergeWithStored(
   return {
     action: TEMPLATES.action(),
     rebase(reply: Parameters<typeof TEMPLATES.store>[0]) {
-      // A list may leave out what is known.
+      // The list may omit fields of the template, which are then taken from `shown`.
       const newest = { ...shown, ...TEMPLATES.store(reply).payload.find(({ id }) => id === shown.id) };
       return API.createOrEditTemplate({ ...transformApiTemplateToForm(newest), ...changes }, shown.id);
     },
   };
 }
 
-/** Saves the template that the form holds. The promise rejects when it could not be saved. */
+/** Returns a function that saves the template in the form. Its promise rejects if saving fails. */
 export function useCreateOrEditTemplate() {
   const translations = useReferenceTo(useLibrary('translations'));
   const { getState } = useStore<StateWithWireTemplates>();

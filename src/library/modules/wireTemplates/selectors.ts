@@ -18,7 +18,7 @@ export interface TemplateWithRecipient {
 
 const readLastUse = ({ last_used }: FedwireTemplateRecord) => (last_used && Date.parse(last_used)) || 0;
 
-/** Each template with its recipient, the last used one first. Whose recipient is gone has nobody to send to. */
+/** Last used first. Templates whose recipient no longer exists are omitted. */
 export const selectFedwireTemplatesWithRecipients = createDeepEqualSelector(
   [selectFedwireTemplates, ({ wires }: StateWithWireTemplates) => wires.recipients.byId],
   (templates, recipients): TemplateWithRecipient[] =>
@@ -30,7 +30,7 @@ export const selectFedwireTemplatesWithRecipients = createDeepEqualSelector(
       }),
 );
 
-/** A template with all that it names, or nothing when any of it is unknown. */
+/** Returns a template with its recipient and account, or undefined if any of them isn't in the store. */
 export const selectFedwireTemplateDetails = createDeepEqualSelector(
   [
     selectOneFedwireTemplate,
