@@ -10,13 +10,13 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Where a member deposits a check by its photos, once they have lately agreed to the terms of that. */
+/** Remote deposit capture (RDC): deposits a check by photos. The terms come first, unless accepted recently. */
 export function RDCScreen() {
   const mustAccept = useSelector(selectRDCTermsNotAccepted);
   const [isFormOpen, setIsFormOpen] = useState(!mustAccept);
   if (!mustAccept && !isFormOpen) {
     setIsFormOpen(true);
   }
-  // Terms that run out meanwhile are no reason to throw a filled form away.
+  // If the acceptance of the terms expires, the form stays open, so that the entries aren't lost.
   return isFormOpen ? <CaptureScreen /> : <LandingScreen />;
 }

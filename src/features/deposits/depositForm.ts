@@ -2,7 +2,7 @@ import { object } from 'yup';
 import { type Cents, zeroCents } from '@/library';
 import { validation } from '@/ui/forms';
 
-/** What the bank wants the member to know before it takes the check. */
+/** Warning from the bank, which the member must accept before the deposit. */
 export interface Warning {
   code: string;
   description?: string;
@@ -10,9 +10,9 @@ export interface Warning {
 
 export interface DepositFormValues {
   amount: Cents;
-  /** Of the account that the money goes to. */
+  /** Id of the destination account. */
   accountId: string;
-  /** The photos, as base64 text. */
+  /** Photos of both sides of the check, as Base64 strings. */
   front: string;
   back: string;
 }
@@ -26,11 +26,11 @@ export const ValidationSchema = object({
   back: validation.required,
 });
 
-/** A form as it was submitted. */
+/** Values of a submitted deposit form. */
 export interface FilledDeposit extends DepositFormValues {
-  /** The name of the account. */
+  /** Name of the destination account. */
   displayAccount: string;
-  /** What the bank has warned of, and the member accepts. */
+  /** Warnings from the bank that the member has accepted. */
   warnings: readonly Warning[];
   /** Stays the same until the member changes a value. */
   idempotencyKey: string;

@@ -28,7 +28,7 @@ const openForm = () =>
     screens: { RDCReceipt: ReceiptScreen, Deposits: DepositsScreen, DepositDetail: DepositDetailScreen },
   });
 
-/** The photo of the front leads to that of the back. */
+/** Fills in the form. After the photo of the front, the camera opens for the back by itself. */
 async function fillsIn(amount: string, photograph = () => taps('Scan front of check')) {
   await photograph();
   await screen.findByRole('button', { name: 'Edit scan of back of check' });
@@ -40,7 +40,7 @@ async function fillsIn(amount: string, photograph = () => taps('Scan front of ch
 
 const readSent = async () => (await bank.requests('deposits/')).filter(({ method }) => method === 'POST');
 
-test('a warning is accepted, and the check shows in the history until its money is free', async () => {
+test('a deposit with an accepted warning shows its receipt, and is listed in the history', async () => {
   await openForm();
   await fillsIn('1234.50');
   await taps('Deposit');
@@ -69,7 +69,7 @@ test('a warning is accepted, and the check shows in the history until its money 
   expect(await screen.findByRole('image', { name: 'Front of check' })).toBeOnTheScreen();
 });
 
-test('another value takes back what was accepted', async () => {
+test('changing the amount of a deposit removes the bank’s warning, which must be accepted again', async () => {
   await openForm();
   await fillsIn('1234.50');
   await taps('Deposit');
@@ -85,7 +85,7 @@ test('another value takes back what was accepted', async () => {
   ]);
 });
 
-test('a deposit whose answer is lost is booked once, and its photos are written down nowhere', async () => {
+test('a deposit that is retried after a lost response is booked once, and its photos are not stored', async () => {
   const { store } = await openForm();
   const readLedger = () => selectAccount(store.getState(), 'ada-household')?.balances?.ledger;
   const known = readLedger();
@@ -103,7 +103,7 @@ test('a deposit whose answer is lost is booked once, and its photos are written 
   expect(keys).toEqual([keys[0], keys[0]]);
 });
 
-test('a check whose answer was lost is not booked once more with a corrected amount', async () => {
+test('after a lost response, the same check with another amount keeps its idempotency key', async () => {
   await openForm();
   await fillsIn('20.00');
   await bank.disturb({ path: 'deposits/', method: 'POST', connection: 'cut' });
@@ -117,7 +117,7 @@ test('a check whose answer was lost is not booked once more with a corrected amo
   expect(keys).toEqual([keys[0], keys[0]]);
 });
 
-test('a mistyped amount whose refusal was lost can be corrected', async () => {
+test('after a lost rejection, retrying the same amount shows the error, and then it can be corrected', async () => {
   await openForm();
   const deposits = async (amount: string) => {
     await userEvent.clear(screen.getByLabelText('Amount'));
@@ -136,7 +136,7 @@ test('a mistyped amount whose refusal was lost can be corrected', async () => {
   expect(await screen.findByText('Deposit receipt')).toBeOnTheScreen();
 });
 
-test('nobody leaves while the check is on its way, and what is missing is sent nowhere', async () => {
+test('an incomplete deposit is not sent, and going back is blocked while a deposit is sent', async () => {
   await openForm();
   await taps('Deposit');
   expect(await screen.findByText('Photograph both sides')).toBeOnTheScreen();
@@ -151,7 +151,7 @@ test('nobody leaves while the check is on its way, and what is missing is sent n
   expect(await readSent()).toHaveLength(1);
 });
 
-test('an account that is gone since it was chosen takes no check', async () => {
+test('a deposit is not sent if its destination account was removed after the selection', async () => {
   const { store } = await openForm();
   await fillsIn('20.00');
   await act(async () => {
@@ -162,7 +162,7 @@ test('an account that is gone since it was chosen takes no check', async () => {
   expect(await readSent()).toEqual([]);
 });
 
-test('two sides that are tapped at once keep their own photos', async () => {
+test('tapping both sides of the check at once assigns each photo to its own side', async () => {
   await openForm();
   const sides = ['front', 'back'].map((side) => screen.getByRole('button', { name: `Scan ${side} of check` }));
   await fillsIn('20.00', () =>
@@ -177,7 +177,7 @@ test('two sides that are tapped at once keep their own photos', async () => {
   expect(await readSent()).toMatchObject([{ body: DUMMY_CHECK_IMAGE }]);
 });
 
-test('a refused check closes its receipt, and not what was opened above it', async () => {
+test('a rejected deposit closes its receipt, but not the screen that was opened above it', async () => {
   await openForm();
   await fillsIn('20.00');
   const errors = [{ code: 'unsigned', description: 'Please sign the check.' }];
@@ -191,7 +191,7 @@ test('a refused check closes its receipt, and not what was opened above it', asy
   await waitFor(() => expect(navigation.getRootState()?.routes).toMatchObject(names.map((name) => ({ name }))));
 });
 
-test('the history asks for the next page when its end is reached, also while it looks for new deposits', async () => {
+test('the end of the deposit history loads the next page, even during a refresh', async () => {
   await openScreen('Deposits', DepositsScreen, undefined, { member: 'ada' });
   const list = await screen.findByTestId('deposits');
   await bank.disturb({ path: 'deposits/?offset=0', isHeld: true });
@@ -204,7 +204,7 @@ test('the history asks for the next page when its end is reached, also while it 
   expect(within(list).getAllByRole('button').length).toBeGreaterThan(9);
 });
 
-test('a check is shown with its own photos, which are asked for anew when they can’t be drawn', async () => {
+test('a deposit shows its photos, and a tap fetches them again if an image fails to load', async () => {
   const deposit = { id: 'deposit-ada-1', updated_at: '' };
   const path = `deposits/${deposit.id}/`;
   const front = 'https://bank.example/front.png';
@@ -219,7 +219,7 @@ test('a check is shown with its own photos, which are asked for anew when they c
   expect(await bank.requests(path)).toHaveLength(2);
 });
 
-test('a list of deposits that could not be had anew says so, also when older ones arrive', async () => {
+test('an error for the newest deposits stays visible when a page of older ones loads', async () => {
   const deposits = [{ id: 'known', amount: 1200, updated_at: '2026-12-28T12:00:00.000Z' }];
   await bank.disturb({ path: 'deposits/?offset=0', answer: { status: 500 } });
   const { opened } = await openScreen('Deposits', DepositsScreen, undefined, {
@@ -232,22 +232,22 @@ test('a list of deposits that could not be had anew says so, also when older one
   await screen.findAllByText(/Posted/);
   await taps(/^We cannot load your latest deposits/);
   await waitFor(() => expect(screen.queryByText(/^We cannot load your latest deposits/)).toBeNull());
-  // The rows have only just moved up.
+  // The rows have just moved up, so they ignore taps.
   await tap(screen.getAllByRole('button')[0]);
   expect(opened).toEqual([]);
 });
 
 test.each([
-  ['a lost answer is told', 500, 1],
-  ['a refusal is not', 403, 0],
-])('beside the limits that have come, %s', async (_name, status, count) => {
+  ['fails to load, an error is shown', 500, 1],
+  ['is forbidden, no error is shown', 403, 0],
+])('if one of two deposit limits %s', async (_name, status, count) => {
   await bank.disturb({ path: 'limits?type=immediate_rdc', answer: { status } });
   await openScreen('AnyDeposit', RDCScreen, undefined, { member: 'ada' });
   await screen.findByText(/3,000/);
   expect(screen.queryAllByText(/^We cannot load all of your deposit limits/)).toHaveLength(count);
 });
 
-test('new limits take the place of those known before, also where two kinds of deposit have the same', async () => {
+test('new deposit limits replace the stored ones, and equal limits of two deposit types are both shown', async () => {
   const createLimits = (amount: number) => {
     const limit = { 1: { amount, amount_available: amount } };
     return { limits: { rdc: limit, immediate_rdc: limit } };

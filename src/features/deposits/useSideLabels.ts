@@ -2,7 +2,6 @@ import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { CheckSide } from '@/platform/checkCapture.types';
 
-/** What a side of the check is called, and its photo. */
 export function useSideLabels(side: CheckSide) {
   const { t } = useL10n();
   const name = formatUtils.capitalizeFirstLetter(side);

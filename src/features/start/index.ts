@@ -11,7 +11,7 @@ export { useAppRating } from './rating/useAppRating';
 export { TermsOfServiceScreen } from './terms/TermsOfServiceScreen';
 export { useMustAcceptUpdatedDisclosures } from './terms/useMustAcceptUpdatedDisclosures';
 
-/** True from the end of the loading sequence until the application ends or the device is forgotten. */
+/** True from the end of the loading sequence until the application closes or the store is reset completely. */
 export function useIsAppReady(): boolean {
   return useSelector(selectIsAppReady);
 }

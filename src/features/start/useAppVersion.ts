@@ -9,7 +9,7 @@ import { selectIsAppReady } from '@/store/slices/appLoading';
 import { fetchOrRefreshAppVersionIfNeeded } from '@/store/thunks/fetchOrRefreshAppVersionIfNeeded';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
-/** Keeps asking whether this build may still be used, and returns true when it may not. */
+/** True if the server no longer supports this build. Checked again when the application returns to the foreground. */
 export function useAppVersion(): boolean {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();

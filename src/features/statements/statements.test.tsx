@@ -32,19 +32,19 @@ const DOCUMENTS: StatementDocument[] = [
 ];
 
 test.each<[name: string, chosen: Partial<ChosenFilters>, ids: string[]]>([
-  ['nothing', {}, ['1', '2', '3']],
-  ['a year', { year: ['2023'] }, ['2', '3']],
-  ['a year and a kind', { year: ['2023'], document_type: ['card'] }, ['3']],
-  ['two kinds', { document_type: ['card', 'account'] }, ['1', '2', '3']],
-  ['what there is none of', { year: ['2024'], document_type: ['account'] }, []],
-])('choosing %s', (_name, given, ids) => {
+  ['nothing returns all statements', {}, ['1', '2', '3']],
+  ['a year returns the statements of that year', { year: ['2023'] }, ['2', '3']],
+  ['a year and a type returns those that match both', { year: ['2023'], document_type: ['card'] }, ['3']],
+  ['two types returns those of either type', { document_type: ['card', 'account'] }, ['1', '2', '3']],
+  ['a type that doesn’t exist in the chosen year returns none', { year: ['2024'], document_type: ['account'] }, []],
+])('filtering statements by %s', (_name, given, ids) => {
   const chosen = { year: [], document_type: [], ...given };
   expect(filterStatements(DOCUMENTS, chosen).map(({ id }) => id)).toEqual(ids);
   expect(listYearFilters(DOCUMENTS, chosen).map(({ name }) => name)).toEqual(['2024', '2023']);
   expect(listTypeFilters(DOCUMENTS, chosen).map(({ name }) => name)).toEqual(['Cards', 'Accounts']);
 });
 
-test('a statement is named after the month in which the bank made it', () => {
+test('the month and year of a statement don’t depend on the phone’s time zone', () => {
   const statement = Statement.deserialize({
     id: '1',
     created_at: '2023-12-31T23:30:00-10:00',
@@ -54,7 +54,7 @@ test('a statement is named after the month in which the bank made it', () => {
   expect(statement.displayForShare()).toEqual({ filename: 'Monthly IRA Statement Dec 2023.pdf' });
 });
 
-test('an institution with a site for documents leads there', async () => {
+test('the institution’s documents site opens instead of the statement list, if there is one', async () => {
   await bank.setFeatures({ documents_site: true });
   const { opened } = await openScreen('Statements', StatementsScreen, undefined, { member: 'ada' });
   await waitFor(() => expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/documents\?Token=[\w-]+$/)));
@@ -64,17 +64,22 @@ test('an institution with a site for documents leads there', async () => {
 const REFUSAL = { id: 'permission_denied', message: 'No.' };
 
 test.each([
-  ['whose role does not allow it is told so', 'vera', REFUSAL, 'Your role does not allow you to see statements.'],
-  ['who has no role may try again', 'ada', REFUSAL, 'We cannot load your statements. Please tap to try again.'],
-  ['whom a firewall refuses may try again', 'vera', {}, 'We cannot load your statements. Please tap to try again.'],
-])('of those who are refused their statements, one %s', async (_name, member, body, text) => {
+  [
+    'shows a business user that their role lacks the permission',
+    'vera',
+    REFUSAL,
+    'Your role does not allow you to see statements.',
+  ],
+  ['can be retried by a consumer', 'ada', REFUSAL, 'We cannot load your statements. Please tap to try again.'],
+  ['can be retried if a firewall rejected it', 'vera', {}, 'We cannot load your statements. Please tap to try again.'],
+])('a forbidden request for statements %s', async (_name, member, body, text) => {
   await bank.disturb({ path: 'documents/?type=statement&offset=0', answer: { status: 403, body } });
   await openScreen('Statements', StatementsScreen, undefined, { member });
   expect(await screen.findByText(text)).toBeOnTheScreen();
   expect(screen.queryAllByText(/role|try again/)).toHaveLength(1);
 });
 
-test('a statement that could not be had is asked for again, and its pages are turned', async () => {
+test('a statement that failed to load can be retried, and "Next" turns its pages', async () => {
   const statement = { id: '', created_at: '', ...listStatements(createBank(), 'member-ada')[0]?.document };
   await bank.disturb({ path: `documents/${statement.id}/`, answer: { status: 503 } });
   await openScreen('Statement', StatementScreen, { statement }, { member: 'ada' });
@@ -88,7 +93,7 @@ test('a statement that could not be had is asked for again, and its pages are tu
   expect(screen.getByRole('button', { name: 'Next ›' })).toBeDisabled();
 });
 
-test('each account leads to its documents, and a failure names no account', async () => {
+test('an account’s row opens its documents, and an error report contains no account number', async () => {
   const surroundings = { member: 'ada', given: [fetchAccounts()] };
   await openScreen('StatementsSSOPerAccount', StatementSSOPerAccount, undefined, surroundings);
   await userEvent.press(screen.getByText('Everyday Checking'));
@@ -103,7 +108,7 @@ test('each account leads to its documents, and a failure names no account', asyn
   });
 });
 
-test('documents open once for two taps, and not for whoever has gone on', async () => {
+test('two taps open the documents once, and they don’t open after the member has left the screen', async () => {
   const surroundings = { member: 'ada', given: [fetchAccounts()], screens: { AccountList: () => null } };
   await openScreen('StatementsSSOPerAccount', StatementSSOPerAccount, undefined, surroundings);
   const row = screen.getByRole('button', { name: /^Everyday Checking/ });
@@ -122,7 +127,7 @@ test('documents open once for two taps, and not for whoever has gone on', async 
   expect(openURL).toHaveBeenCalledTimes(1);
 });
 
-test('a way into the documents that leads nowhere is told as a failure', async () => {
+test('an empty URL for the tax documents shows an error', async () => {
   const path = 'signed_urls/documents/list?tax_docs_requested=true';
   await bank.disturb({ path, answer: { status: 200, body: { url: '' } } });
   await openScreen('StatementsSSOPerAccount', StatementSSOPerAccount, undefined, { member: 'ada' });
@@ -130,7 +135,7 @@ test('a way into the documents that leads nowhere is told as a failure', async (
   expect(await screen.findByText('Tax documents are not available at this time.')).toBeOnTheScreen();
 });
 
-test('two taps enrol once, also when the answer gets lost, and a failure changes nothing', async () => {
+test('two taps on "Enroll" send one request, which succeeds even if the response is lost', async () => {
   const path = 'users/member-ada/estatements/';
   await openScreen('PaperlessStatementsSetting', PaperlessStatementsScreen, undefined, { member: 'ada' });
   await bank.disturb({ path, answer: { status: 500 } });
@@ -149,7 +154,7 @@ test('two taps enrol once, also when the answer gets lost, and a failure changes
 test.each([
   ['Enroll', true],
   ['Unenroll', false],
-])('whom the bank keeps as they are hears of no success: %s', async (name, paper_statements) => {
+])('"%s" shows an error if the bank’s response contains the old setting', async (name, paper_statements) => {
   const body = { eStatements: !paper_statements };
   await bank.disturb({ path: 'users/member-ada/estatements/', answer: { status: 200, body } });
   await openScreen('PaperlessStatementsSetting', PaperlessStatementsScreen, undefined, {

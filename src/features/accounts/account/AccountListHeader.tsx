@@ -18,11 +18,10 @@ import { Wires } from './wires/Wires';
 
 interface AccountListHeaderProps {
   accountId: string;
-  /** Its sections come together, once the bank has told of them. */
+  /** True once the sections have loaded. They are hidden until then. */
   isKnown: boolean;
 }
 
-/** What stands above an account's history, and scrolls with it. */
 export const AccountListHeader = memo(function AccountListHeader({ accountId, isKnown }: AccountListHeaderProps) {
   return (
     <>
@@ -42,7 +41,7 @@ export const AccountListHeader = memo(function AccountListHeader({ accountId, is
 
 const FAILED = ['otherItemsFailed'] as const;
 
-/** A section without rows isn't shown, which must not be taken for none. */
+/** Error banner for sections that failed to load. These are hidden, and would otherwise look empty. */
 function SectionsError({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const areWiresListed = useSelector((state: RootState) => entities.wires.selectAreRecentWiresLoaded(state, accountId));

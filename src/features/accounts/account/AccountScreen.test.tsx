@@ -16,7 +16,7 @@ const institution = { features: { ach: true, recent_wires_business: true } };
 const openAccount = (id: string, member = 'ada') =>
   openScreen('Account', AccountScreen, { id }, { member, institution });
 
-/** Waits until all has arrived that the screen asked for. */
+/** Waits for the responses to the screen's first requests. */
 async function comesToRest({ getState }: AppStore, id: string) {
   await waitFor(() => {
     const { transactions, pendingTransactions, accountHolds } = getState();
@@ -26,7 +26,7 @@ async function comesToRest({ getState }: AppStore, id: string) {
   });
 }
 
-test('an account shows what there is to spend, what is held, and its history', async () => {
+test('an account shows its available balance, holds and transactions', async () => {
   const { opened, store } = await openAccount('ada-checking');
   await comesToRest(store, 'ada-checking');
   expect(await screen.findByTestId('headline-value')).toHaveTextContent(/^\$[\d,]+\.\d\d$/);
@@ -41,21 +41,33 @@ const NEWER = { internal_transfers: true, mobile_transfers_redesign: true };
 const PRINCIPAL = { mobile_loan_payment_optionality: true, loan_principal_payment: true };
 
 test.each<[string, id: string, features: Record<string, boolean>, others: string[], route?: string]>([
-  ['money leaves an account', 'ada-savings', NEWER, ['ada-checking'], 'TransferFundsHome'],
-  ['money leaves the only account', 'ada-savings', NEWER, []],
-  ['a card is paid', 'ada-card', NEWER, ['ada-checking'], 'TransferFundsHome'],
-  ['a loan is paid that the newer form does not take', 'ada-mortgage', NEWER, ['ada-checking'], 'Transfer'],
+  ['opens the new transfer form for a deposit account', 'ada-savings', NEWER, ['ada-checking'], 'TransferFundsHome'],
+  ['is hidden if a deposit account is the only account', 'ada-savings', NEWER, []],
+  ['opens the new transfer form for a credit card', 'ada-card', NEWER, ['ada-checking'], 'TransferFundsHome'],
+  ['opens the old transfer form for a loan', 'ada-mortgage', NEWER, ['ada-checking'], 'Transfer'],
   [
-    'a loan is paid that it takes',
+    'opens the new transfer form for a loan if a feature flag allows it',
     'ada-mortgage',
     { ...NEWER, enable_loans_in_transfer_flow: true },
     ['ada-checking'],
     'TransferFundsHome',
   ],
-  ['a loan’s principal is paid', 'ada-mortgage', { ...NEWER, ...PRINCIPAL }, ['ada-checking'], 'LoanOptionality'],
-  ['a loan is paid by card alone', 'ada-mortgage', { ...NEWER, mobile_loan_payments: true }, [], 'LoanPayByCard'],
-  ['a loan is the only account', 'ada-mortgage', { ...NEWER, ...PRINCIPAL }, []],
-])('the button of an account knows where %s', async (_name, id, features, others, route = '') => {
+  [
+    'opens the payment options of a loan if its principal can be paid separately',
+    'ada-mortgage',
+    { ...NEWER, ...PRINCIPAL },
+    ['ada-checking'],
+    'LoanOptionality',
+  ],
+  [
+    'opens the card payment of a loan, even if it is the only account',
+    'ada-mortgage',
+    { ...NEWER, mobile_loan_payments: true },
+    [],
+    'LoanPayByCard',
+  ],
+  ['is hidden if a loan is the only account', 'ada-mortgage', { ...NEWER, ...PRINCIPAL }, []],
+])('the transfer button %s', async (_name, id, features, others, route = '') => {
   const surroundings = { member: 'ada', institution: { features }, given: [fetchAccounts()] };
   const { store, opened } = await openScreen('Account', AccountScreen, { id }, surroundings);
   const kept = Object.values(store.getState().accounts.byId).filter((account) => [id, ...others].includes(account.id));
@@ -67,7 +79,7 @@ test.each<[string, id: string, features: Record<string, boolean>, others: string
   expect(opened).toMatchObject(route ? [{ name: route }] : []);
 });
 
-test('an account is asked for again as soon as it comes back to the front', async () => {
+test('an account is fetched again when its screen regains focus', async () => {
   const screens = { Transfer: () => null };
   const { store } = await openScreen('Account', AccountScreen, { id: 'ada-savings' }, { member: 'ada', screens });
   await comesToRest(store, 'ada-savings');
@@ -76,7 +88,7 @@ test('an account is asked for again as soon as it comes back to the front', asyn
   await waitFor(async () => expect(await bank.requests('accounts/ada-savings/')).toHaveLength(2));
 });
 
-test('an account that is pressed twice is asked for once', async () => {
+test('pressing an account twice sends each request only once', async () => {
   const screens = { Account: AccountScreen };
   const given = [fetchAccounts()];
   const { store } = await openScreen('AccountList', AccountListScreen, undefined, { member: 'ada', screens, given });
@@ -88,7 +100,7 @@ test('an account that is pressed twice is asked for once', async () => {
   expect(questions).toHaveLength(new Set(questions).size);
 });
 
-test('a card shows what is owed and what is due, and can be paid', async () => {
+test('a credit card shows its balance, minimum payment and payment button', async () => {
   const { store } = await openAccount('ada-card');
   await comesToRest(store, 'ada-card');
   expect(screen.getAllByTestId('headline-title')).toHaveLength(2);
@@ -96,7 +108,7 @@ test('a card shows what is owed and what is due, and can be paid', async () => {
   expect(screen.getByRole('button', { name: 'Make a payment' })).toBeOnTheScreen();
 });
 
-test('a business sees the wires that it sent, and all there is to know of each', async () => {
+test('a business account lists its recent wires, and pressing a wire opens its details', async () => {
   const { store } = await openAccount('birch-operating', 'carl');
   await comesToRest(store, 'birch-operating');
   await userEvent.press(await screen.findByRole('header', { name: 'Recent wires', expanded: false }));
@@ -107,19 +119,19 @@ test('a business sees the wires that it sent, and all there is to know of each',
   expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();
 });
 
-test('a member for whom recent wires are switched off asks for none', async () => {
+test('recent wires are not requested if their feature flag is off', async () => {
   const { store } = await openAccount('ada-checking');
   await comesToRest(store, 'ada-checking');
   expect((await bank.requests()).map(({ path }) => path)).not.toContain('wires?account_uuid=ada-checking');
 });
 
-test('an account that nobody has heard of is looked for, and then said to be missing', async () => {
+test('an unknown account shows a loading state, and then that it was not found', async () => {
   await openAccount('tom-checking');
   expect(screen.getByRole('progressbar', { name: 'Loading' })).toBeOnTheScreen();
   expect(await screen.findByText('We could not find this account.')).toBeOnTheScreen();
 });
 
-test('a history that could not be loaded says so, and a tap tries again', async () => {
+test('transactions that failed to load show an error, and a tap retries the request', async () => {
   const path = 'accounts/ada-savings/transactions/?q=+is%3Asettled&per_page=40';
   await bank.disturb({ path, answer: { status: 500 } });
   await openAccount('ada-savings');
@@ -130,9 +142,9 @@ test('a history that could not be loaded says so, and a tap tries again', async 
 });
 
 test.each([
-  ['could not be loaded', 500, 1],
-  ['are refused to whoever may not pay any', 403, 0],
-])('planned bills that %s', async (_name, status, count) => {
+  ['fails shows an error', 500, 1],
+  ['is forbidden shows no error', 403, 0],
+])('a request for scheduled bills that %s', async (_name, status, count) => {
   await bank.disturb({ path: 'payments/?category=scheduled', answer: { status } });
   const surroundings = { member: 'ada', institution: { features: { bill_pay: true } } };
   const { store } = await openScreen('Account', AccountScreen, { id: 'ada-savings' }, surroundings);
@@ -141,7 +153,7 @@ test.each([
   await waitFor(() => expect(screen.queryAllByText(/^We cannot load scheduled/)).toHaveLength(count));
 });
 
-test('what is known of an account stays, and a refresh that fails behind it says nothing', async () => {
+test('a failed refresh in the background keeps the account’s data, and shows no error', async () => {
   const { store } = await openAccount('ada-savings');
   await comesToRest(store, 'ada-savings');
   const paths = (await bank.requests())
@@ -158,12 +170,12 @@ test('what is known of an account stays, and a refresh that fails behind it says
 
 test.each([
   [
-    'pending purchases',
+    'pending transactions',
     'accounts/birch-operating/transactions/?q=+is%3Aunsettled&per_page=1000',
     /^We cannot load some of/,
   ],
   ['recent wires', 'wires?account_uuid=birch-operating', /^We cannot load scheduled transactions, holds and wires/],
-])('%s that never came are missed, though all else is there', async (_name, path, notice) => {
+])('an error is shown if only the %s fail to load', async (_name, path, notice) => {
   await bank.disturb({ path, answer: { status: 500 } });
   await openAccount('birch-operating', 'carl');
   await userEvent.press(await screen.findByText(notice));
@@ -171,7 +183,7 @@ test.each([
   expect(screen.getAllByTestId('transaction-row').length).toBeGreaterThan(1);
 });
 
-test('an account has no transactions only once the bank has also told of the pending ones', async () => {
+test('"No transactions yet" is not shown before the pending transactions have loaded', async () => {
   const pathOf = (state: string, count: number) =>
     `accounts/ada-savings/transactions/?q=+is%3A${state}&per_page=${count}`;
   await bank.disturb({ path: pathOf('settled', 40), answer: { status: 200, body: { transactions: [] } } });
@@ -184,7 +196,7 @@ test('an account has no transactions only once the bank has also told of the pen
   expect(await screen.findByText(/^We cannot load your transactions/)).toBeOnTheScreen();
 });
 
-test('the next account on the same screen is asked for at once, however slow the last one was', async () => {
+test('opening another account on the same screen doesn’t wait for requests of the previous one', async () => {
   const pathOf = (id: string) => `accounts/${id}/transactions/?q=+is%3Asettled&per_page=40`;
   await bank.disturb({ path: pathOf('ada-savings'), isHeld: true });
   await openScreen('Account', AccountScreen, { id: 'ada-savings' }, { member: 'ada' });

@@ -25,11 +25,11 @@ declare module '@/hooks/navigation/routes' {
 
 export function AccountScreen({ route }: ScreenProps<'Account'>) {
   const { id } = route.params;
-  // The parts listen by now: their effects run before this one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another account has to be fetched
+  // Child effects run first, so the child components already listen to the event bus.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each account id needs a refresh
   useEffect(accountEventBus.refreshOnArrival, [id]);
   return (
-    // Nobody may see the numbers of the last account under the name of the next one.
+    // The `key` remounts the screen for each account, so that the previous account's amounts disappear.
     <AccountLoading.Provider key={id}>
       <Account accountId={id} />
     </AccountLoading.Provider>
@@ -69,7 +69,7 @@ function LoadedAccount({ accountId }: { accountId: string }) {
 
 type MissingReason = 'notFound' | 'failed';
 
-/** A link or a notice may lead to an account that the application hasn't heard of, or that the member no longer has. */
+/** Placeholder for an account that isn't in the store: not loaded yet, or not the member's any more. */
 function MissingAccount({ reason, reload }: { reason?: MissingReason; reload(): void }) {
   const { t } = useL10n();
   if (reason === 'notFound') {

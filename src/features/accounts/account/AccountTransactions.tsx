@@ -17,12 +17,11 @@ import { SectionSeparator, TransactionsList } from '../transactions/Transactions
 
 interface AccountTransactionsProps {
   accountId: string;
-  /** Until then the history waits: it would be pushed down while somebody reads it. */
+  /** True once the content above the history has loaded. The history is hidden until then, so that it never jumps. */
   isHeadKnown: boolean;
   ListHeaderComponent: ReactElement;
 }
 
-/** The history of an account, below what else there is to say about it. */
 export const AccountTransactions = memo(function AccountTransactions({
   accountId,
   isHeadKnown,
@@ -34,7 +33,7 @@ export const AccountTransactions = memo(function AccountTransactions({
   const olderPage = useSelector(({ transactions }: RootState) => transactions.accountsFetched[accountId]);
   const isFetched = olderPage !== undefined && isHeadKnown;
   const isEmpty = sections.every(({ data }) => data.length === 0);
-  // Pending ones may be all there are.
+  // An account may have pending transactions only, so it isn't empty until they have loaded.
   const arePendingKnown = useSelector((state: RootState) => selectArePendingTransactionsLoaded(state, accountId));
   const isKnown = isFetched && (arePendingKnown || !isEmpty);
   const hasFailedToRefresh = AccountLoading.useLoadingState(REFRESH_FAILED);
@@ -42,12 +41,12 @@ export const AccountTransactions = memo(function AccountTransactions({
   return (
     <TransactionsList
       sections={sections}
-      // The title stands above the list, because a list with a row is laid out at once, and then again with the history.
+      // The history's title is in the header. As a row, it would cause an extra layout before the transactions load.
       ListHeaderComponent={
         <>
           {ListHeaderComponent}
           {isHeadKnown && <TransactionHistoryHeader accountId={accountId} />}
-          {/* Where they would stand: nobody looks for the newest at the end. */}
+          {/* The error for missing pending transactions is shown at the top, because they are the newest. */}
           {hasFailedToRefresh && isKnown && !arePendingKnown && (
             <TransactionsError isEmpty={false} reload={accountEventBus.refreshHighPriority} />
           )}
@@ -73,7 +72,7 @@ export const AccountTransactions = memo(function AccountTransactions({
           />
         )
       }
-      // The newest come with the refresh, and the feed may have brought a few.
+      // Older transactions are loaded only after the newest page, even if the feed has stored a few.
       onEndReached={isFetched ? fetchMoreTransactions : undefined}
       contentContainerStyle={bottomPadding}
     />
@@ -82,7 +81,7 @@ export const AccountTransactions = memo(function AccountTransactions({
 
 const REFRESH_FAILED = ['transactionsFailed'] as const;
 
-/** Keeps anybody from taking what is known for all there is. */
+/** Error banner that says whether all or only some transactions are missing. */
 function TransactionsError({ isEmpty, reload }: { isEmpty: boolean; reload(): void }) {
   const { t } = useL10n();
   const what = isEmpty ? 'your transactions' : 'some of your transactions';
@@ -115,6 +114,6 @@ const styles = StyleSheet.create({
   failure: { marginHorizontal: 20 },
   besideRows: { marginTop: 16 },
   loader: { paddingHorizontal: 20 },
-  // Where the row will stand that it waits for.
+  // Aligns the placeholder with the row that replaces it.
   nextRow: { marginTop: 25 },
 });

@@ -2,6 +2,6 @@ import { createPriorityRefreshEventBus } from '@/hooks/eventBuses';
 
 export { RefreshEvents as AccountEvents } from '@/hooks/eventBuses';
 
-/** Tells the parts of the account screen to ask the server again. */
+/** Event bus that triggers refreshes of the account screen. */
 const accountEventBus = createPriorityRefreshEventBus();
 export default accountEventBus;

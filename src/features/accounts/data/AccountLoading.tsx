@@ -3,7 +3,7 @@ import { createContext, type PropsWithChildren, useCallback, useContext, useStat
 const IDLE = {
   fetchSettledTransactions: false,
   fetchMoreTransactions: false,
-  // The last attempt failed.
+  // True from a failed request until the next successful one.
   transactionsFailed: false,
   otherItemsFailed: false,
 };
@@ -13,7 +13,7 @@ type Flags = typeof IDLE;
 const FlagsContext = createContext(IDLE);
 const SetLoadingContext = createContext<(changes: Partial<Flags>) => void>(() => {});
 
-/** Where the account screen's requests tell that they run, and that they couldn't be answered. Who only tells isn't drawn again. */
+/** Holds the loading and error flags of the account screen. Components that only set flags never re-render. */
 function Provider({ children }: PropsWithChildren) {
   const [flags, setFlags] = useState(IDLE);
   const setLoading = useCallback((changes: Partial<Flags>) => setFlags((current) => ({ ...current, ...changes })), []);
@@ -27,7 +27,7 @@ function Provider({ children }: PropsWithChildren) {
 export const AccountLoading = {
   Provider,
   useSetLoading: () => useContext(SetLoadingContext),
-  /** True while any of these holds. */
+  /** True if any of the named flags is set. */
   useLoadingState: (names: readonly (keyof Flags)[]) => {
     const flags = useContext(FlagsContext);
     return names.some((name) => flags[name]);

@@ -16,15 +16,15 @@ const isClientError = (error: unknown) => (getErrorResponse(error)?.status ?? 50
 
 interface BackgroundActionsProps {
   accountId: string;
-  /** The account didn't come. With `isNotFound` the bank knows no such account of this member. */
+  /** Called if the account can't be loaded. `isNotFound` is true if the member has no such account. */
   onMissing?: (isNotFound: boolean) => void;
 }
 
-/** Fetches what the account screen shows whenever its bus says so. */
+/** Fetches the data of the account screen on each event of `accountEventBus`. */
 export function BackgroundActions({ accountId, onMissing }: BackgroundActionsProps) {
   const reportMissing = useReferenceTo(onMissing);
   const setLoading = AccountLoading.useSetLoading();
-  // The requests keep their identity with this list.
+  // Memoised, so that the request functions below are stable.
   const accountIds = useMemo(() => [accountId], [accountId]);
   const { send: fetchAccount } = useFetchAccount();
   const settledRequest = useFetchSettledTransactions({ accountIds });
@@ -40,7 +40,7 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   });
   const { send: fetchWires, ...wiresRequest } = entities.wires.useFetchRecentWires();
   const hasRecentWires = useIsRecentWiresFeatureEnabled();
-  // Not every bank takes bills, and whoever may not pay any is refused them, as others are refused wires.
+  // Client errors of bills and wires are ignored, because members without permission always receive them.
   const hasBills = useFeature().featureEnabled('bill_pay');
   const [transfersRequest, ...billRequests] = scheduledRequests;
   const otherRequests = [

@@ -2,10 +2,10 @@ import { useBackgroundRefresh } from '@/hooks/useBackgroundRefresh';
 import { useNavigationFocus } from '@/hooks/useNavigationFocus';
 import accountEventBus from './AccountEvents';
 
-/** Keeps the account screen fresh while it is the one in front. */
+/** Refreshes the account screen periodically while it is focused. */
 export function BackgroundRefresh() {
   useBackgroundRefresh(accountEventBus);
-  // Whoever comes back may have moved money meanwhile.
+  // The member may return from a transfer, which changes the balance.
   useNavigationFocus({ onFocus: accountEventBus.refreshOnArrival });
   return null;
 }

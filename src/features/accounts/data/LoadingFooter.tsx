@@ -3,7 +3,7 @@ import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { DARK_GRAY } from '@/ui/theme/sharedStyles';
 import { AccountLoading } from './AccountLoading';
 
-/** The end of a list of transactions. It keeps its height, so that nothing moves when the spinner comes and goes. */
+/** List footer with a fixed height, so that the layout doesn't change when the spinner appears. */
 export function Footer({ loading = false }: { loading?: boolean }) {
   return <View style={styles.footer}>{loading && <BouncingDots color={DARK_GRAY} size={40} />}</View>;
 }

@@ -10,7 +10,7 @@ interface AccountProps {
   accountId: string;
 }
 
-/** Stands above an account's transactions, and leads to their search. */
+/** Title of the transaction history, with a link to the transaction search. */
 export function TransactionHistoryHeader({ accountId }: AccountProps) {
   const title = useTransactionHistoryTitle();
   return (
@@ -43,7 +43,7 @@ export function SearchLink({ accountId }: AccountProps) {
   );
 }
 
-/** In a browser only what can be pressed takes the focus. */
+/** In browsers, only interactive elements should be focusable. */
 const IS_FOCUSABLE = Platform.OS !== 'web';
 
 const styles = StyleSheet.create({ link: { marginLeft: 'auto' } });

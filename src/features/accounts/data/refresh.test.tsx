@@ -20,7 +20,7 @@ const readPaths = async () => (await bank.requests()).map(({ path }) => path).fi
 
 const SETTLED = 'accounts/ada-checking/transactions/?q=+is%3Asettled&per_page=40';
 
-test('each refresh asks for what the account screen shows, of the account that it shows', async () => {
+test('a refresh fetches all data of the displayed account, and nothing after unmount', async () => {
   const store = await openStore();
   const { rerender, unmount } = await renderInApp(<BackgroundActions accountId="ada-card" />, store);
   await rerender(<BackgroundActions accountId="ada-checking" />);
@@ -62,16 +62,16 @@ const pending = (id: string, day: number) => ({
 });
 
 test.each<[string, known: TransactionRecord[], after: string]>([
-  ['an empty history, from its beginning', [], ''],
-  ['a history, from its oldest transaction', [pending('9', 3), posted('7'), posted('8')], '&after=7'],
-  ['pending transactions alone, from the oldest of them', [pending('9', 2), pending('8', 3)], '&after=9'],
-])('the end of a list goes on: %s', async (_name, known, after) => {
+  ['starts from the beginning if the history is empty', [], ''],
+  ['follows the oldest posted transaction', [pending('9', 3), posted('7'), posted('8')], '&after=7'],
+  ['follows the oldest pending transaction if none is posted', [pending('9', 2), pending('8', 3)], '&after=9'],
+])('at the end of the list, the next page %s', async (_name, known, after) => {
   const store = await openStore();
   store.dispatch(transactionActions.receive({ transactions: known.filter(({ settled_at }) => settled_at) }));
   store.dispatch(pendingActions.upsert({ transactions: known }));
   const { result } = await renderAppHook(() => useAccountTransactions('ada-checking'), store);
   expect(result.current.sections).toMatchObject([{ title: 'Transaction history' }]);
-  // The second call meets a request that is still running.
+  // The first request is still running at the second call.
   await act(async () => {
     result.current.fetchMoreTransactions();
   });

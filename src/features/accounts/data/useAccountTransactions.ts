@@ -12,12 +12,12 @@ export function useTransactionHistoryTitle(): string {
   return t('account-detail-section-header-transaction-history', 'Transaction history');
 }
 
-/** The history of an account as a list draws it, and what brings older transactions when its end is near. */
+/** Returns an account's transactions as list sections, and a function that fetches older transactions. */
 export function useAccountTransactions(accountId: string) {
   const title = useTransactionHistoryTitle();
   const setLoading = AccountLoading.useSetLoading();
   const data = useSelector((state: RootState) => selectTransactionsForAccount(state, accountId));
-  // The request keeps its identity with this list.
+  // Memoised, so that `send` is stable.
   const accountIds = useMemo(() => [accountId], [accountId]);
   const request = useFetchSettledTransactions({ accountIds });
   const { send, loading } = request;
@@ -26,7 +26,7 @@ export function useAccountTransactions(accountId: string) {
 
   return {
     sections: [{ title, data }],
-    // Nothing tells that a history has ended, so its end may always be asked for what follows.
+    // The server doesn't report the end of the history, so the next page is always requested.
     fetchMoreTransactions: () => send({ after: data.at(-1)?.id }),
     loading,
     hasFailed: useLastOutcome([request]) === 'failed',

@@ -5,16 +5,16 @@ import type { RootState } from '@/store/reducers';
 import { selectArePayeesLoaded, selectPayments } from '@/store/slices/billPay';
 import { AccountLoading } from './AccountLoading';
 
-/** Nobody waits longer for what they may not have. */
+/** Maximum time that the transaction history waits for the sections above it. */
 const PATIENCE_MS = 1000;
 
 const FAILED = ['otherItemsFailed'] as const;
 
-/** Whether the bank has said what stands above an account's history. */
+/** True once the holds, scheduled transfers and bills of the account have loaded. */
 export function useAreAccountSectionsLoaded(accountId: string): boolean {
   const hasBills = useFeature().featureEnabled('bill_pay');
   return useSelector((state: RootState) => {
-    // Only a bill is shown with its payee.
+    // Payees are needed only if there are bills to show.
     const areBillsKnown =
       state.billPay.payments.lastUpdated !== null &&
       (selectArePayeesLoaded(state) || selectPayments(state, accountId).length === 0);
@@ -27,13 +27,13 @@ export function useAreAccountSectionsLoaded(accountId: string): boolean {
 }
 
 /**
- * Whether there is anything left to wait for above an account's history, which it would push down while somebody reads it.
- * What still comes later, such as a wire, moves it by no more than a row.
+ * True once the sections above the transaction history have loaded, failed or timed out. Until then, the history is
+ * hidden, so that it never jumps. Wires aren't awaited, because they add only one row.
  */
 export function useIsListHeaderLoaded(accountId: string): boolean {
   const isStored = useAreAccountSectionsLoaded(accountId);
   const hasEnded = AccountLoading.useLoadingState(FAILED) || isStored;
-  // It stays known while the bank is asked again.
+  // Stays true while the sections are refreshed.
   const [isKnown, setIsKnown] = useState(hasEnded);
   if (hasEnded && !isKnown) {
     setIsKnown(true);

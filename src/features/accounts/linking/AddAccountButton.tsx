@@ -7,7 +7,6 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useAddAccountContainer } from './useAddAccountContainer';
 
-/** The last row of a drawer that lists accounts. */
 export function AddAccountButton({ separator }: { separator: boolean }) {
   const { t } = useL10n();
   const { start, prompting } = useAddAccountContainer();

@@ -5,7 +5,7 @@ import { VelMark } from '@/ui/markdown';
 import { Colors } from '@/ui/theme/Colors';
 import { useOptionsContainer } from './useOptionsContainer';
 
-/** The ways to link an account, and what the member agrees to with either. */
+/** Choice between instant and manual linking of an account, with the terms. */
 export function AddAccountOptions({ navigation }: DrawerScreenProps) {
   const { options, markdown } = useOptionsContainer();
   return (

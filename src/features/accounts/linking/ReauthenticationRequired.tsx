@@ -3,7 +3,7 @@ import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import type { useRequireReauthentication } from './useRequireReauthentication';
 
-/** Stands in the place of a form for linking accounts until the member has confirmed who they are. */
+/** Placeholder for a form that links accounts, until the member has re-authenticated. */
 export function ReauthenticationRequired(confirmation: ReturnType<typeof useRequireReauthentication>) {
   const { t } = useL10n();
   return (

@@ -25,11 +25,11 @@ afterEach(() => jest.restoreAllMocks());
 interface Surroundings {
   institution?: Partial<InstitutionRecord>;
   features?: Record<string, boolean>;
-  /** Asks the member who they are. */
+  /** Starts re-authentication. */
   establishSudo?: () => Promise<void>;
 }
 
-/** Ada, who may link accounts. */
+/** Returns the options to open a screen as Ada, who has permission to link accounts. */
 function surround({ institution = {}, features = {} }: Surroundings) {
   const rights = { 'merlow.ExternalAccount_permission': '*', ...features };
   return {
@@ -47,7 +47,7 @@ function AccountField() {
   return <Button label="From" onPress={open} />;
 }
 
-/** Lets the partner's page tell something, several things in one moment. */
+/** Sends events from the partner's widget, all at the same time. */
 async function tell(...events: { type: string; [detail: string]: unknown }[]) {
   const { onShouldStartLoadWithRequest: ask } = (await screen.findByTestId('mx-widget')).props;
   for (const { type, ...metadata } of events) {
@@ -81,7 +81,7 @@ async function openDrawer(surroundings: Surroundings = {}) {
 const press = async (name: string, role = 'button') => userEvent.press(await screen.findByRole(role, { name }));
 const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
 
-test('an account is linked by its numbers, and the member learns what comes next', async () => {
+test('an account is linked by its numbers, and the drawer explains how to verify it', async () => {
   const store = await openDrawer();
   await press('Add bank account');
   expect(await screen.findByText('Pick an account type')).toBeOnTheScreen();
@@ -91,7 +91,7 @@ test('an account is linked by its numbers, and the member learns what comes next
   await press('Savings', 'radio');
   await bank.disturb({ path: 'accounts', method: 'POST', isHeld: true });
   await press('Add bank account');
-  // Too late to be sent.
+  // Typed after the request was sent.
   await type('Account number', '678');
   await bank.goOn();
   expect(await screen.findByText(/from Maple River appear in your account ending in 2345\./)).toBeOnTheScreen();
@@ -110,9 +110,13 @@ test('an account is linked by its numbers, and the member learns what comes next
 });
 
 test.each<[string, answer: object, message: string]>([
-  ['its reason', { body: { message: { account_number: ['This account is closed.'] } } }, 'This account is closed.'],
-  ['no reason', { body: 'Oops' }, 'There was an error adding your account.'],
-])('a refusal with %s stands under the form, which keeps what was typed', async (_name, answer, message) => {
+  [
+    'with a message shows that message',
+    { body: { message: { account_number: ['This account is closed.'] } } },
+    'This account is closed.',
+  ],
+  ['without a message shows a general message', { body: 'Oops' }, 'There was an error adding your account.'],
+])('an error response %s below the form, which keeps its values', async (_name, answer, message) => {
   await openDrawer();
   await bank.disturb({ path: 'accounts', answer: { status: 400, ...answer } });
   await type('Routing number', '011600062');
@@ -129,7 +133,7 @@ function FieldOfAll() {
   return <Button label="From" onPress={open} />;
 }
 
-test('a member whose accounts could not be loaded is not asked for their numbers', async () => {
+test('accounts that failed to load can be retried, and the form to link an account stays closed', async () => {
   await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
   const wrapper = ({ children }: PropsWithChildren) => <AddAccountProvider>{children}</AddAccountProvider>;
   await openScreen('Transfer', FieldOfAll, undefined, { ...surround({}), wrapper });
@@ -139,7 +143,7 @@ test('a member whose accounts could not be loaded is not asked for their numbers
   expect(await screen.findByText(/^Everyday Checking/)).toBeOnTheScreen();
 });
 
-test('a member who does not say who they are stays on the list', async () => {
+test('a cancelled re-authentication keeps the drawer on the account list', async () => {
   const institution = { sudo_mode_required_for_add_external_account: true };
   const establishSudo = jest.fn().mockRejectedValueOnce(new Error('No')).mockResolvedValue(undefined);
   await openDrawer({ institution, establishSudo });
@@ -154,11 +158,11 @@ const INSTANTLY = { features: { instant_account_verification: true } };
 async function openWidget() {
   await openDrawer(INSTANTLY);
   await userEvent.press(await screen.findByText('Instantly add'));
-  // The card shows for a moment that it is taken.
+  // The selected option is highlighted before its page opens.
   await screen.findByTestId('add-account-instant');
 }
 
-test('an account that was found at another bank is chosen at once, and asked for once', async () => {
+test('an instantly linked account is selected, and repeated widget events send one request', async () => {
   await openWidget();
   await tell({ type: 'connect/loaded' }, CONNECTED, { type: 'agg_success' });
   expect(await screen.findByText('Account added')).toBeOnTheScreen();
@@ -166,7 +170,7 @@ test('an account that was found at another bank is chosen at once, and asked for
   expect(await bank.requests('accounts/verify')).toHaveLength(1);
 });
 
-test('whoever has left the page before the answer keeps the account that they chose since', async () => {
+test('an account that is linked after the drawer was closed is not selected', async () => {
   await openWidget();
   await bank.disturb({ path: 'accounts/verify', isHeld: true });
   await tell(CONNECTED);
@@ -181,9 +185,9 @@ const NOTHING_FOUND = /^No eligible checking or savings accounts found/;
 const FAILED = 'Something went wrong while adding your account.';
 
 test.each<[string, answer: { status: number; body: object }, message: string | RegExp]>([
-  ['finds nothing', { status: 200, body: { accounts: [] } }, NOTHING_FOUND],
-  ['fails', { status: 500, body: {} }, FAILED],
-])('a member is told when the bank %s, and the drawer closes', async (_name, answer, message) => {
+  ['finds no eligible account', { status: 200, body: { accounts: [] } }, NOTHING_FOUND],
+  ['responds with an error', { status: 500, body: {} }, FAILED],
+])('the drawer closes with an error message if the bank %s', async (_name, answer, message) => {
   await openWidget();
   await bank.disturb({ path: 'accounts/verify', answer });
   await tell(CONNECTED);
@@ -192,7 +196,7 @@ test.each<[string, answer: { status: number; body: object }, message: string | R
   expect(onSelect).not.toHaveBeenCalled();
 });
 
-test('a member signs in at the other bank outside of the application, but nothing else is opened', async () => {
+test('the widget can open web pages outside the application, but no other URLs', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openWidget();
   const type = 'connect/oauthRequested';
@@ -203,7 +207,7 @@ test('a member signs in at the other bank outside of the application, but nothin
   expect(open).toHaveBeenCalledTimes(1);
 });
 
-test('the drawer stays open while the other bank is asked, for twenty seconds after the last news', async () => {
+test('the drawer can’t be closed until 20 seconds after the last "connecting" event', async () => {
   jest.useFakeTimers();
   const setDrawerOptions = jest.fn();
   const config = { title: 'Add a new bank account', hideIcon: false };
@@ -221,7 +225,7 @@ test('the drawer stays open while the other bank is asked, for twenty seconds af
   jest.useRealTimers();
 });
 
-test('the older page returns to the management of accounts', async () => {
+test('the screen for instant linking opens account management after a success', async () => {
   const { opened, store } = await openScreen(
     'AccountAddExternalInstant',
     AccountAddExternalInstant,
@@ -243,7 +247,7 @@ async function fillOlderForm() {
   await userEvent.press(screen.getByRole('checkbox'));
 }
 
-test('the older form asks for everything that the institution wants to know', async () => {
+test('the full-screen form to link an account requires its type, its purpose and the agreement', async () => {
   const { opened } = await openOlderForm({ external_accounts_allows_business_purpose: true });
   await press('Add account');
   for (const message of ['Must select account type', 'Must select account purpose', 'Must accept agreement']) {
@@ -261,12 +265,12 @@ test('the older form asks for everything that the institution wants to know', as
 
 test.each<[string, answer: { status: number; body: object }, message: string]>([
   [
-    'does not know the account',
+    'can’t find the account',
     { status: 404, body: {} },
     'Unable to connect account. Please check information and try again.',
   ],
-  ['names two faults', { status: 400, body: { message: { a: ['One.'], b: ['Two.'] } } }, 'One.\nTwo.'],
-])('the older form stays when the bank %s', async (_name, answer, message) => {
+  ['reports two errors', { status: 400, body: { message: { a: ['One.'], b: ['Two.'] } } }, 'One.\nTwo.'],
+])('the full-screen form to link an account shows an error if the bank %s', async (_name, answer, message) => {
   const { opened } = await openOlderForm();
   await bank.disturb({ path: 'accounts', answer });
   await fillOlderForm();
@@ -280,7 +284,7 @@ function AccountManagement() {
   return <Button label="Link" onPress={() => navigate('AccountAddExternal')} />;
 }
 
-test('who does not say who they are does not see the older form either', async () => {
+test('a cancelled re-authentication closes the full-screen form to link an account', async () => {
   const sudo = {
     prompting: false,
     handleCallback: () => () => {},

@@ -3,7 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useFeature, useInstitution } from '@/library';
 
-/** Leads from a drawer's list of accounts to its pages for adding one. */
+/** `start` opens the drawer page for linking an account, after re-authentication if the institution requires it. */
 export function useAddAccountContainer() {
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
   const { handleCallback, prompting } = useSudoContext();

@@ -10,7 +10,7 @@ interface AlternativeMethod {
   isOffered: boolean;
 }
 
-/** Titles a screen on which accounts are linked, and leads to the one where the same is done in the other way. */
+/** Sets the header of a screen that links accounts: its title, and a button to the alternative method. */
 export function useLinkingHeader(title: string, { label, routeName, isOffered }: AlternativeMethod): void {
   const { setOptions } = useNavigation();
   const { navigate } = useNavigate();

@@ -1,7 +1,7 @@
 import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
 
-/** What the member can choose from. The id of each option is the page of the drawer that it leads to. */
+/** Returns the options for linking an account. The id of each option is the drawer page that it opens. */
 export function useOptionsContainer() {
   const { t } = useL10n();
   const termsUrl = useInstitution()?.ach_terms_url ?? '';

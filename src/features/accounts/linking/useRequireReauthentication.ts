@@ -5,8 +5,8 @@ import type { Outcome } from '@/hooks/useLastOutcome';
 import { isReauthenticationCancelled, useInstitution } from '@/library';
 
 /**
- * For screens on which accounts are linked, however the member got there: asks who they are where the institution wants
- * it, and leaves the screen when they don't say. Once that is answered, the screen may show its content.
+ * Starts re-authentication on a screen that links accounts, if the institution requires it, and closes the screen if
+ * the member cancels. The screen may show its content once `outcome` is 'answered'.
  */
 export function useRequireReauthentication() {
   const close = useCloseThisScreen();

@@ -27,7 +27,7 @@ function open(accounts: AccountRecord[], account_sorting: AccountSort[] = []) {
   return openScreen('AccountList', AccountListScreen, undefined, { given });
 }
 
-/** Every text below the title, from the top down. */
+/** Returns all texts below the title, from top to bottom. */
 function readList(): string[] {
   const [, ...texts] = screen.getAllByText(/^[\w$]/);
   return texts.map(({ props }) => String(props.children).replace(/\s+/g, ' '));
@@ -37,7 +37,7 @@ const CARD = { type: 'credit', product: { type: 'credit_card' } } as const;
 const LOAN = { type: 'credit', product: { type: 'loan' } } as const;
 const CERTIFICATE = { product: { type: 'certificate_of_deposit' } };
 
-test('accounts stand in groups whose totals add up, the folded ones last', async () => {
+test('accounts are listed in groups with totals, and the collapsible groups are last', async () => {
   await open([
     createAccount('Everyday', { cents: 1010 }),
     createAccount('Household', { cents: 2020 }),
@@ -61,14 +61,14 @@ test('accounts stand in groups whose totals add up, the folded ones last', async
   expect(readList().slice(-3)).toEqual(['Hidden', 'Old - 0001', '$0.99']);
 });
 
-test('a group has the name that the member’s language gives it', async () => {
+test('the title of an account group is translated', async () => {
   const given = [accountsActions.receive({ accounts: [createAccount('Certificate', CERTIFICATE)] })];
   const wrapper = withTexts('account-section-header-group-cds = Certificados');
   await openScreen('AccountList', AccountListScreen, undefined, { given, wrapper });
   expect(await screen.findByText('Certificados')).toBeOnTheScreen();
 });
 
-test('favorites leave out what is owed, and say so', async () => {
+test('the total of the favorites excludes debts, and an info button explains it', async () => {
   const { store, opened } = await open([
     createAccount('Boat', { cents: 100000, favorited: true }),
     createAccount('Certificate', { cents: 1, favorited: true, ...CERTIFICATE }),
@@ -83,7 +83,7 @@ test('favorites leave out what is owed, and say so', async () => {
   expect(opened).toMatchObject([{ name: 'Account', params: { id: 'Visa' } }]);
 });
 
-test('a group is listed as the member has sorted it', async () => {
+test('an account group has the sort order that the member has chosen', async () => {
   const accounts = [100, 300, 200].map((cents) => createAccount(`Account ${cents}`, { cents }));
   await open(accounts, [{ group_name: 'checking', sort_by: 'by_balance', order: 'descending' }]);
   expect(readList().slice(2)).toEqual([
@@ -93,22 +93,22 @@ test('a group is listed as the member has sorted it', async () => {
   ]);
 });
 
-test('an account that was just linked isn’t taken for all there are', async () => {
+test('all accounts are fetched if the store contains only an external one', async () => {
   const given = [accountsActions.receive({ accounts: [createAccount('Elsewhere', { source: 'external' })] })];
   await openScreen('AccountList', AccountListScreen, undefined, { member: 'ada', given });
   expect(await screen.findByText(/^Everyday Checking/)).toBeOnTheScreen();
 });
 
-/** Does what the menu in the header offers. */
+/** Starts the edit mode for hidden accounts, as the header menu does. */
 async function hideAccounts() {
   const { headerRight } = Object(navigation.getCurrentOptions());
   await act(async () => headerRight().props.setMode('hide'));
 }
 
 test.each([
-  ['stay fresh while it is in front', false, 1],
-  ['stay as they are while it is edited', true, 0],
-])('the balances of the list %s', async (_name, isEdited, count) => {
+  ['are refreshed while it is focused', false, 1],
+  ['are not refreshed while it is edited', true, 0],
+])('the balances in the account list %s', async (_name, isEdited, count) => {
   const store = createTestStore();
   await signIn(store);
   await store.dispatch(fetchAccounts());
@@ -123,7 +123,7 @@ test.each([
   expect(await bank.requests('accounts/')).toHaveLength(1 + count);
 });
 
-test('what is changed while others are being saved can be saved too, also when the answer gets lost', async () => {
+test('changes made during a save can be saved afterwards, even if that response is lost', async () => {
   const { store } = await openScreen('AccountList', AccountListScreen, undefined, {
     member: 'ada',
     given: [fetchAccounts()],
@@ -143,7 +143,7 @@ test('what is changed while others are being saved can be saved too, also when t
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
-test('accounts are hidden together, and one that the bank refuses stays', async () => {
+test('several accounts are hidden with one save, and an account whose request fails stays visible', async () => {
   const surroundings = { member: 'ada', below: ['Feed' as const], given: [fetchAccounts()] };
   const { store } = await openScreen('AccountList', AccountListScreen, undefined, surroundings);
   const readHidden = () => selectHiddenAccountIds(store.getState());
@@ -166,7 +166,7 @@ test('accounts are hidden together, and one that the bank refuses stays', async 
   await press('Save changes', 'button');
   expect(await screen.findByText(/^Changes could not be saved/)).toBeOnTheScreen();
   expect(screen.getByRole('checkbox', { name: /^Home Mortgage/, checked: true })).toBeOnTheScreen();
-  // The first way back leaves the changes, the second the list.
+  // The first "back" ends the edit mode, and the second closes the list.
   await act(async () => navigation.goBack());
   expect(await screen.findByRole('button', { name: /^Home Mortgage/ })).toBeOnTheScreen();
   await act(async () => navigation.goBack());

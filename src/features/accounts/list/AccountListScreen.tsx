@@ -24,7 +24,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Every account that the member has at the institution. */
 export function AccountListScreen() {
   return (
     <EditModeProvider>
@@ -34,7 +33,7 @@ export function AccountListScreen() {
   );
 }
 
-/** Each heading before its accounts. */
+/** Returns a flat list, in which each section heading is followed by its accounts. */
 function toListItems(sections: readonly AccountSection[]) {
   return sections.flatMap((section) => [
     { id: section.groupType, section },

@@ -14,12 +14,12 @@ const ICONS = {
   [EditMode.HIDE]: { selected: 'eye-off', others: 'eye', size: 20 },
 };
 
-/** The room around the texts belongs to the row when it is touched. */
+/** The padding is part of the row, so that it belongs to the touch area. */
 export function AccountRow({ id }: { id: string }) {
   const openAccount = useNavigateToAccount();
   const account = useBAccount(id);
   const lineLimit = useLineLimitUnlessLargeText(1);
-  // Large texts don't fit beside each other.
+  // With a large font size, the name and the balance don't fit side by side.
   const isStacked = useIsLargeText();
   const { mode, isSelected, press } = useEditMode(account, () => openAccount(id));
   const icon = mode === EditMode.NONE ? undefined : ICONS[mode];

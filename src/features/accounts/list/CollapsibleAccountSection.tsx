@@ -16,17 +16,16 @@ import { useTotalBalance } from './useTotalBalance';
 
 interface CollapsibleAccountSectionProps {
   section: AccountSection;
-  /** Called when the group has opened after a tap. */
+  /** Called after a tap has expanded the section. */
   onPressOpen(): void;
 }
 
-/** A group at the foot of the list, which the member can fold away. */
 export function CollapsibleAccountSection({ section, onPressOpen }: CollapsibleAccountSectionProps) {
   const translateTitle = useTranslatedSectionHeaders();
   const foldable = useRef<CollapsibleSectionHandle>(null);
   const { mode, isEditing } = useEditModeContext();
   const { balance, display } = useTotalBalance(section);
-  // Whoever hides accounts sees what is hidden; a hidden favourite is found by whoever looks for it.
+  // Hidden accounts expand only while the member edits which accounts are hidden, not which are favourites.
   const mustOpen = isHiddenGroup(section) ? mode === EditMode.HIDE : isEditing;
   useEffect(() => {
     if (mustOpen) {
@@ -59,7 +58,7 @@ export function CollapsibleAccountSection({ section, onPressOpen }: CollapsibleA
 
 const styles = StyleSheet.create({
   title: { fontFamily: Fonts.BOLD, color: Colors.PRIMARY },
-  // Each row brings its own room.
+  // The rows have their own padding, so negative margins remove the section's.
   rows: { marginTop: -4, marginBottom: -16, marginHorizontal: -20 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

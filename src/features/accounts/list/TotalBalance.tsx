@@ -10,7 +10,6 @@ import { useTotalBalance } from './useTotalBalance';
 
 const READING_MS = 5000;
 
-/** Stands at the right of a group's header. */
 export function TotalBalance({ section }: { section: AccountSection }) {
   const { t } = useL10n();
   const { balance, display, showDisclaimer } = useTotalBalance(section);

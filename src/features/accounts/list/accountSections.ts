@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { type AccountGroup, createDeepEqualSelector } from '@/library';
 import { selectGroupedAccounts, selectHiddenAccountIds } from '@/store/selectors/accounts';
 
-/** One group of accounts as the list shows it. Its name is translated only where it is drawn. */
+/** Group of accounts in the list. `groupType` is in English, and is translated when rendered. */
 export interface AccountSection {
   groupType: string;
   data: readonly { id: string }[];
@@ -25,7 +25,7 @@ function toSection(groupType: string, accountIds: readonly string[]): AccountSec
   return { groupType, data: accountIds.map((id) => ({ id })) };
 }
 
-/** Parts what a member looks at every day from what can be folded away at the foot of the list. */
+/** Separates the main groups from those at the end of the list (CDs and hidden accounts), which are collapsible. */
 export function prepareSections(
   groups: readonly Pick<AccountGroup, 'title' | 'accountIds'>[],
   hiddenIds: readonly string[],
@@ -42,7 +42,7 @@ const selectGroups = createDeepEqualSelector([selectGroupedAccounts], (groups) =
   groups.map(({ title, accountIds }) => ({ title, accountIds })),
 );
 
-/** Hold ids only, so that a new balance builds no new list. */
+/** Contains only ids, so that a new balance doesn't re-render the whole list. */
 const selectSections = createDeepEqualSelector([selectGroups, selectHiddenAccountIds], prepareSections);
 
 export function useGroupSections(): GroupSections {

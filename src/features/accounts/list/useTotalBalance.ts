@@ -3,7 +3,7 @@ import { Account, selectBAccount } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { type AccountSection, isHiddenGroup } from './accountSections';
 
-/** What the accounts of a group come to, in dollars. */
+/** Returns the total balance of an account group in dollars. */
 export function useTotalBalance(section: AccountSection) {
   const find = (state: RootState) =>
     section.data.map(({ id }) => selectBAccount(state, id)).filter((account) => account.isInternal());
@@ -12,7 +12,7 @@ export function useTotalBalance(section: AccountSection) {
   return {
     balance,
     display: !isHiddenGroup(section),
-    /** Debts aren't taken off what the member has, and somebody might expect that. */
+    /** True if the favourites contain both deposits and debts, because the total leaves out the debts. */
     showDisclaimer: isMixed && section.groupType === 'Favorites',
   };
 }

@@ -14,7 +14,7 @@ interface AccountProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** An account elsewhere. It leads to its screen or, until the member has proved that it is theirs, asks them to. */
+/** Row of an external account. It opens the details or, if the account is pending, contains the verification form. */
 export function Account({ accountId, style }: AccountProps) {
   const { navigate } = useNavigate();
   const { t } = useL10n();

@@ -23,7 +23,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** An account at another institution: its numbers, the member's own name for it, and the end of its link. */
+/** Details of an external account. */
 export function AccountDetailScreen({ route }: ScreenProps<'AccountExternal'>) {
   const { id, title } = route.params;
   const { t } = useL10n();
@@ -31,7 +31,7 @@ export function AccountDetailScreen({ route }: ScreenProps<'AccountExternal'>) {
   const account = useAccount(id);
   const name = account?.getName() ?? '';
   const [openedName] = useState(name);
-  // A new name stands there as the member wrote it.
+  // Only the original name is converted from capitals, not a new nickname.
   const headerTitle = name === openedName ? formatUtils.lowerAllCaps(title ?? name) : name;
   useLayoutEffect(() => setOptions({ headerTitle }), [setOptions, headerTitle]);
   if (!account) {
@@ -103,7 +103,7 @@ function Nickname({ account }: { account: Account }) {
       messaging: {
         toast: {
           success: t('account-management-toast-success-nickname', 'The account has been updated'),
-          // The bank's own words stand in the form.
+          // The form shows the server's error message, so the toast is generic.
           error: () => t('account-management-toast-error-nickname', 'Error updating account, please try again.'),
         },
       },

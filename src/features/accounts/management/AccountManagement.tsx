@@ -20,12 +20,12 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The accounts that are linked to the member's login: at this institution under other numbers, and elsewhere. */
+/** Accounts linked to the member's login, at this institution (under other member numbers) and at others. */
 export function AccountManagement() {
   const { t } = useL10n();
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isAchEnabled = featureEnabled('ach');
-  // The profile of a person has its own place for them where the second feature is on. That of a business has none.
+  // With this feature flag, consumers link member numbers in their profile. Business profiles have no such section.
   const isInProfile = !useIsBusinessUser() && isMobileEnabled('mobile_link_account_v2');
   const hasMemberships = featureEnabled('account_membership') && !isInProfile;
   const institutionShortName = useInstitution()?.short_name ?? '';

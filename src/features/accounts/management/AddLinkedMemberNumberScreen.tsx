@@ -14,7 +14,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Asks for what proves that a further account at this institution is the member's. */
+/** Form to link another member number of this institution, with proof of its ownership. */
 export function AddLinkedMemberNumberScreen() {
   const { t } = useL10n();
   const { setOptions } = useNavigation();

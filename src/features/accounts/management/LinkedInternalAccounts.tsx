@@ -19,7 +19,7 @@ interface LinkedInternalAccountsProps {
   known: ReturnType<typeof useFetchIfMissing>;
 }
 
-/** What the member has at this institution under other member numbers, and the way to what they see here anyway. */
+/** Linked member numbers of this institution, and a link to the account list. */
 export function LinkedInternalAccounts({ institutionShortName, known }: LinkedInternalAccountsProps) {
   const { navigate } = useNavigate();
   const { t } = useL10n();
@@ -46,7 +46,7 @@ export function LinkedInternalAccounts({ institutionShortName, known }: LinkedIn
         ) : (
           <ListPlaceholder
             {...known}
-            // As high as what says that there are none, so that the accounts below stay where they are.
+            // As high as the empty state, so that the accounts below the placeholder stay in position.
             count={4}
             errorMessage={t(
               'account-management-error-message-internal',

@@ -8,7 +8,7 @@ import { Button } from '@/ui/buttons/Button';
 import { EarlyTapGuardRow } from '@/ui/taps/EarlyTapGuard';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** Further accounts of the member at this institution, which have numbers of their own. */
+/** Linked member numbers of this institution. */
 export function MembershipsList() {
   const memberships = useSelector(selectMemberships);
   return (

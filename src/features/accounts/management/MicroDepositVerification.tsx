@@ -10,13 +10,13 @@ import { InputMasked } from '@/ui/inputs/InputMasked';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useUnlinkExternalAccount } from './useUnlinkExternalAccount';
 
-/** In dollars, as the inputs give them. */
+/** Amounts in dollars, as the member typed them. */
 interface TypedAmounts {
   firstAmount?: string;
   secondAmount?: string;
 }
 
-/** Asks for the two small amounts that the bank sent to an account elsewhere, which prove that it is the member's. */
+/** Form to verify an external account by the amounts of two small deposits from the bank. */
 export function MicroDepositVerification({ account }: { account: Account }) {
   const [typed, setTyped] = useState<TypedAmounts>({});
   const { throwToast } = useToasts();
@@ -24,7 +24,7 @@ export function MicroDepositVerification({ account }: { account: Account }) {
   const verify = useVerifyAccount(account.id);
   const unlink = useUnlinkExternalAccount(account.id);
 
-  // The success takes the place of an earlier error.
+  // With the same id, the success toast replaces an earlier error toast.
   const uniqueId = `verification of ${account.id}`;
 
   const onVerify = async () => {
@@ -80,7 +80,7 @@ export function MicroDepositVerification({ account }: { account: Account }) {
           'These deposits should arrive on the next business day, but may take up to 3 business days. You will have a limited number of attempts to enter these amounts.',
         )}
       </TextComponent>
-      {/* Here stands what the bank says of both amounts together. */}
+      {/* The form shows server errors about both amounts here. */}
       <View {...bindField('amounts', { validate: () => undefined })} />
     </Form>
   );

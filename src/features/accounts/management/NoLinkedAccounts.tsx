@@ -11,7 +11,7 @@ interface NothingLinkedProps {
   disabled?: boolean;
 }
 
-/** Says that there are no accounts of a kind, and leads to the first. */
+/** Empty state with a button to link the first account. */
 export function NoLinkedAccounts({ title, text, buttonText, onPress, disabled }: NothingLinkedProps) {
   return (
     <>
@@ -22,6 +22,6 @@ export function NoLinkedAccounts({ title, text, buttonText, onPress, disabled }:
 }
 
 const styles = StyleSheet.create({
-  // As high as its texts, and not as the screen.
+  // By default, an empty state fills the screen. Here it is only as high as its texts.
   texts: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingHorizontal: 0, backgroundColor: Colors.WHITE },
 });

@@ -26,22 +26,22 @@ const answerMemberships = (memberships: string[]) =>
 const EVERYTHING = { ach: true, account_membership: true, mobile_link_account_v2: true };
 
 test.each<[string, features: Record<string, boolean>, sections: [internal: number, external: number]]>([
-  ['no accounts elsewhere', { account_membership: true }, [1, 0]],
-  ['both kinds', { ach: true, account_membership: true }, [1, 1]],
-  ['member numbers in the profile', EVERYTHING, [0, 1]],
-])('an institution with %s', async (_name, features, [internal, external]) => {
+  ['only member numbers if external accounts are disabled', { account_membership: true }, [1, 0]],
+  ['member numbers and external accounts if both are enabled', { ach: true, account_membership: true }, [1, 1]],
+  ['only external accounts if the profile contains the member numbers', EVERYTHING, [0, 1]],
+])('account management shows %s', async (_name, features, [internal, external]) => {
   await openManagement(features);
   expect(screen.getByText('EXTERNAL ACCOUNTS')).toBeOnTheScreen();
   expect(screen.queryAllByText('LINKED INTERNAL ACCOUNTS')).toHaveLength(internal);
   expect(screen.queryAllByText('Pending external account')).toHaveLength(external);
 });
 
-test('people of a business, whose profile has no place for member numbers, find them here', async () => {
+test('account management shows member numbers to business users, whose profile has none', async () => {
   await openManagement(EVERYTHING, 'carl');
   expect(screen.getByText('LINKED INTERNAL ACCOUNTS')).toBeOnTheScreen();
 });
 
-test('a member number goes at the second tap, and stays with the bank’s words when it refuses', async () => {
+test('a member number is unlinked after a confirmation, and an error shows the bank’s message', async () => {
   await answerMemberships(['200']);
   await openManagement({ account_membership: true });
   const path = 'accounts/membership/200';
@@ -60,7 +60,7 @@ test('a member number goes at the second tap, and stays with the bank’s words 
   expect(await screen.findByText('No linked account numbers found')).toBeOnTheScreen();
 });
 
-test('after a lost answer, the numbers that are still linked tell whether one was unlinked', async () => {
+test('after a lost response, a member number that is no longer listed counts as unlinked', async () => {
   await answerMemberships(['200']);
   await openManagement({ account_membership: true });
   await screen.findByRole('button', { name: 'Unlink' });
@@ -72,7 +72,7 @@ test('after a lost answer, the numbers that are still linked tell whether one wa
   expect(await screen.findByText('Member number unlinked.')).toBeOnTheScreen();
 });
 
-test('the account of a member number goes with it', async () => {
+test('unlinking a member number removes its accounts', async () => {
   await answerMemberships(['100482']);
   const { store } = await openManagement({ account_membership: true });
   await press('Unlink');
@@ -81,20 +81,20 @@ test('the account of a member number goes with it', async () => {
   await waitFor(() => expect(store.getState().accounts.byId).not.toHaveProperty('ada-household'));
 });
 
-test('a member can link their first external account at a bank that lists no permission for it', async () => {
+test('a member can link an external account if the bank has no permission setting for it', async () => {
   const { opened } = await openManagement({ ach: true }, 'rita');
   await press('Link an external account');
   expect(opened).toMatchObject([{ name: 'AccountAddExternal' }]);
 });
 
-test('whoever has linked a member number can link another', async () => {
+test('a member with a linked member number can link another', async () => {
   await answerMemberships(['200']);
   const { opened } = await openManagement({ account_membership: true });
   await press('Link an Account at Maple River');
   expect(opened).toMatchObject([{ name: 'MemberNumberAdd' }]);
 });
 
-test('only a bank that has answered says that there are none', async () => {
+test('a failed request for member numbers shows an error instead of the empty state', async () => {
   await bank.disturb({ path: 'accounts/memberships', answer: { status: 500 } });
   await openManagement({ account_membership: true });
   expect(await screen.findByText('We cannot load your linked accounts. Please tap to try again.')).toBeOnTheScreen();
@@ -109,7 +109,7 @@ async function linkNumber() {
   await press('Link account to ada');
 }
 
-test('a member number is linked with the birthday as it was typed, once the member has accepted a warning', async () => {
+test('a member number is linked after an accepted warning, with the date of birth as typed', async () => {
   const path = 'accounts/membership';
   const warnings = [{ code: 'joint', description: 'Somebody else holds it too.' }];
   await bank.disturb({ path, answer: { status: 400, body: { errors: [], warnings } } });
@@ -133,7 +133,7 @@ test('a member number is linked with the birthday as it was typed, once the memb
   expect(bodies).toEqual([form, { ...form, ignore_warnings: warnings }]);
 });
 
-test('a number that is linked already is not linked by wrong details', async () => {
+test('linking an already linked member number with wrong details shows an error', async () => {
   await bank.disturb({ path: 'accounts/membership', answer: { status: 400, body: { message: 'Unknown.' } } });
   await answerMemberships(['200731-01']);
   const given = [memberships.receive({ memberships: ['200731-01'] })];
@@ -142,7 +142,7 @@ test('a number that is linked already is not linked by wrong details', async () 
   expect(await screen.findByText('Error linking account number.')).toBeOnTheScreen();
 });
 
-test('whoever goes back before an account is unlinked goes no further', async () => {
+test('a late response to unlinking an account closes no further screen after the member went back', async () => {
   const id = 'ada-champlain';
   await openScreen(
     'AccountExternal',
@@ -164,7 +164,7 @@ test('whoever goes back before an account is unlinked goes no further', async ()
   expect(navigation.getCurrentRoute()?.name).toBe('AccountManagement');
 });
 
-test('whoever goes back before a number is linked stays there', async () => {
+test('a late response to linking a member number opens no screen after the member went back', async () => {
   await bank.disturb({ path: 'accounts/membership', isHeld: true, answer: { status: 200, body: {} } });
   const surroundings = { member: 'ada', below: ['Feed' as const] };
   const { opened } = await openScreen('MemberNumberAdd', AddLinkedMemberNumberScreen, undefined, surroundings);
@@ -175,7 +175,7 @@ test('whoever goes back before a number is linked stays there', async () => {
   expect(opened).toEqual([]);
 });
 
-test('whoever leaves the question who they are is told of no error', async () => {
+test('a cancelled re-authentication for unlinking an account shows no error', async () => {
   const sudo = { prompting: false, handleCallback: () => () => {}, establishSudo: () => Promise.reject() };
   const path = 'accounts/ada-champlain';
   await openScreen(

@@ -9,13 +9,13 @@ export interface MemberNumberForm {
   userCategory?: 'personal' | 'business';
   primaryAccountNumber?: string;
   ssn?: string;
-  /** The empty text while it isn't whole. */
+  /** Empty string while the date is incomplete. */
   dateOfBirth?: Date | '';
-  /** What the server has warned of and would accept all the same. */
+  /** Warnings from the server that the member has accepted. */
   ignoreWarnings?: unknown[];
 }
 
-/** Links a further member number to the login, and returns to the others. */
+/** Returns a submit handler that links a member number, and then opens account management. */
 export function useLinkMemberNumber() {
   const { t } = useL10n();
   const returnToManagement = useOpenAccountManagement();

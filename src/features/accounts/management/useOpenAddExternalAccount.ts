@@ -2,7 +2,7 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { PERMISSION, useBusinessFeature, useInstitution } from '@/library';
 
-/** The way to another linked account, for whoever has said who they are where the institution wants to know. */
+/** `add` opens the form for a new external account, after re-authentication if the institution requires it. */
 export function useOpenAddExternalAccount() {
   const { navigate } = useNavigate();
   const { handleCallback, prompting } = useSudoContext();

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { useUnlinkAccount, utils } from '@/library';
 import type { SubmitCallback } from '@/ui/boundForm';
 
-/** For the button of a form, which then shows what the bank refused. */
+/** Returns a submit handler for a form, which shows the server's error messages. */
 export function useUnlinkExternalAccount(accountId: string, onUnlinked?: () => void) {
   const { t } = useL10n();
   const { send } = useUnlinkAccount();

@@ -8,12 +8,11 @@ import { defaultRenderItem, globalRenderItem, TransactionsList } from '../transa
 import { useSearchResults } from './useSearchResults';
 
 interface SearchResultsProps {
-  /** Empty for the newest transactions. */
+  /** Search text. If empty, the newest transactions are shown. */
   text: string;
   accountId?: string;
 }
 
-/** One search with all that it finds. */
 export function SearchResults({ text, accountId }: SearchResultsProps) {
   const { sections, loading, hasFailed, isAnswered, fetchMoreTransactions } = useSearchResults(text, accountId);
   const { t } = useL10n();
@@ -43,7 +42,7 @@ export function SearchResults({ text, accountId }: SearchResultsProps) {
       renderSectionHeader={({ section }) => <SectionHeader section={section} />}
       renderItem={accountId ? defaultRenderItem : globalRenderItem}
       loading={loading}
-      // Below what was found so far, which isn't all.
+      // If a later page fails, the error is shown below the results loaded so far.
       ListFooterComponent={failure}
       onEndReached={isEmpty ? undefined : fetchMoreTransactions}
       contentContainerStyle={accountId ? bottomPadding : undefined}

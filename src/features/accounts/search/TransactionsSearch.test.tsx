@@ -17,7 +17,7 @@ async function openSearch() {
 const search = (text: string) =>
   fireEvent(screen.getByLabelText(/^Search by name/), 'submitEditing', { nativeEvent: { text } });
 
-test('the newest search wins over a late reply, and a failed one isn’t called empty', async () => {
+test('a late response doesn’t replace a newer search, and a failed search shows an error', async () => {
   await bank.disturb({ path: pathOf('electric'), isHeld: true });
   await openSearch();
   expect(screen.queryByTestId('transactions-list')).toBeNull();
@@ -36,7 +36,7 @@ test('the newest search wins over a late reply, and a failed one isn’t called 
   expect((await screen.findAllByText('River Street Market')).length).toBeGreaterThan(1);
 });
 
-test('a search whose next page failed isn’t called whole, and a tap goes on with it', async () => {
+test('a search whose next page fails shows an error, and a tap retries that page', async () => {
   const rent = { id: '7', account_id: 'ada-checking', amount: -95000, description: 'Rent', settled_at: '2024-03-01' };
   const nextPath = `${pathOf('rent')}&after=7`;
   await bank.disturb({ path: pathOf('rent'), answer: { status: 200, body: { transactions: [rent] } } });
@@ -49,7 +49,7 @@ test('a search whose next page failed isn’t called whole, and a tap goes on wi
   expect(await bank.requests(nextPath)).toHaveLength(2);
 });
 
-test('what was written on a transaction is there when it is opened from the search again', async () => {
+test('a search result that is opened again contains the note added since the search', async () => {
   const { store, opened } = await openSearch();
   await search('1042');
   const row = await screen.findByTestId('transaction-row');

@@ -12,7 +12,7 @@ import { SearchResults } from './SearchResults';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** Without an account it searches all of them. */
+    /** Searches all accounts if `accountId` is undefined. */
     Transactions: { accountId?: string } | undefined;
   }
 }
@@ -21,13 +21,12 @@ interface TransactionsSearchProps {
   route: { params?: ScreenParameters['Transactions'] };
 }
 
-/** Finds transactions by a few words, on one account or on all. */
 export function TransactionsSearch({ route }: TransactionsSearchProps) {
   const accountId = route.params?.accountId;
   const { goBack } = useNavigate();
   const { t } = useL10n();
   useToggleKeyboardSpacer(false);
-  // Each search has a number, so that the same words can be searched for anew.
+  // `number` is the `key` of the results, so that a repeated search for the same text starts again.
   const [search, setSearch] = useState({ number: 0, text: '' });
   const start = (text: string) => setSearch(({ number }) => ({ number: number + 1, text }));
   return (
@@ -41,7 +40,7 @@ export function TransactionsSearch({ route }: TransactionsSearchProps) {
           style={styles.field}
         />
       </View>
-      {/* All accounts show their newest transactions before any search. */}
+      {/* Without an account, the newest transactions are shown before the first search. */}
       {(search.text || !accountId) && <SearchResults key={search.number} text={search.text} accountId={accountId} />}
     </SafeAreaView>
   );

@@ -7,7 +7,7 @@ jest.useFakeTimers({ now: new Date('2024-06-01T12:00:00Z') });
 const settle = (id: string, day: Date) => ({ id, account_id: 'a1', amount: -100, settled_at: day.toISOString() });
 
 inEachTimeZone(() => {
-  test('what was found stands under the days of the phone, in the order in which it came', () => {
+  test('search results are grouped by day in the phone’s time zone, in the order of the response', () => {
     const found = [
       settle('late', new Date(2024, 2, 7, 23, 30)),
       settle('other year', new Date(2023, 10, 22, 0, 30)),

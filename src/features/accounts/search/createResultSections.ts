@@ -5,7 +5,7 @@ import type { Translate } from '@/l10n';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import type { TransactionSection } from '../transactions/TransactionsList';
 
-/** "Mar 7th", and of another year "Mar 7th, 2023", by the phone's own clock. Nothing for what is no time. */
+/** Returns a date in the phone's time zone, such as "Mar 7th" or "Mar 7th, 2023". Empty if the date is invalid. */
 function formatSectionDay({ settled_at }: TransactionRecord, t: Translate): string {
   const day = parseISO(settled_at ?? '');
   if (!isValid(day)) {
@@ -16,7 +16,7 @@ function formatSectionDay({ settled_at }: TransactionRecord, t: Translate): stri
     : t('transactions-search-title-day-and-year', format(day, 'MMM do, yyyy'), { day });
 }
 
-/** What was found on one account stands together, and what was found on all of them stands under its days. */
+/** Returns the results of one account in a single section, and those of all accounts in one section per day. */
 export function createResultSections(
   transactions: readonly TransactionRecord[],
   isOneAccount: boolean,

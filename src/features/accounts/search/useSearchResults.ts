@@ -7,13 +7,13 @@ import { selectTransactionsById } from '@/store/selectors/transactions';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { createResultSections } from './createResultSections';
 
-/** A record as the search brought it, and as the store had it at that moment. */
+/** A record from the search response, and the one that the store had at that time. */
 interface SearchMatches {
   record: TransactionRecord;
   known?: TransactionRecord;
 }
 
-/** What one search finds, page by page. Another search is another use of this, so that neither gets the other's pages. */
+/** Returns the paginated results of one search. A new search must remount the component, or the results would mix. */
 export function useSearchResults(searchQuery: string, accountId?: string) {
   const { t } = useL10n();
   const { getState } = useStore<RootState>();
@@ -30,7 +30,7 @@ export function useSearchResults(searchQuery: string, accountId?: string) {
 
   const transactions = useSelector((state: RootState) => {
     const byId = selectTransactionsById(state);
-    // What has changed there since, such as a note, is newer than what was found.
+    // A stored record that has changed since the search (for example its note) is newer than the result.
     return found.map(({ record, known }) => (byId[record.id] === known ? record : (byId[record.id] ?? record)));
   }, shallowEqual);
 
@@ -39,9 +39,9 @@ export function useSearchResults(searchQuery: string, accountId?: string) {
     sections: createResultSections(transactions, accountId !== undefined, t),
     loading,
     hasFailed: status === 'error',
-    /** Whether the bank has answered, so that it can say that there is nothing. */
+    /** True after a successful response. Before that, an empty list doesn't mean "no results". */
     isAnswered: status === 'success',
-    /** Begins anew while nothing was found. */
+    /** Fetches the next page, or the first if there are no results yet. */
     fetchMoreTransactions: () => send({ searchQuery, after }),
   };
 }

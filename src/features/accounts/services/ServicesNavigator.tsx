@@ -21,12 +21,12 @@ type ServiceName = keyof ServiceParameters;
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** The service to show, with what it takes. */
+    /** The screen of the nested navigator to open, and its parameters. */
     AccountServices: { screen?: string; params?: object; initialRouteName?: string } | undefined;
   }
 }
 
-/** What the bank does for one account, each on a screen of its own. */
+/** Screens of the account services by route name. */
 const SERVICES = {
   EditAccountName: returnsToAccountOverview(EditAccountName),
   StopPayment: returnsToAccountOverview(StopPayment, { stayOnPage: true }),
@@ -49,7 +49,7 @@ export function ServicesNavigator({ route }: ScreenProps<'AccountServices'>) {
     <Stack.Navigator
       initialRouteName={isServiceName(first) ? first : undefined}
       screenOptions={{ headerShown: false, gestureEnabled }}
-      // The header belongs to the whole, whose own way back would leave all services at once.
+      // The header belongs to the parent navigator, whose own back button would close all service screens at once.
       screenListeners={({ navigation }) => ({
         focus: () => setOptions({ headerLeft: () => <BackButton onPress={navigation.goBack} /> }),
       })}

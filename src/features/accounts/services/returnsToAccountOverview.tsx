@@ -2,16 +2,16 @@ import type { ComponentType } from 'react';
 import { useGoBackIfFocused } from '@/hooks/navigation/useGoBackIfFocused';
 import { useToasts } from '@/hooks/useToasts';
 
-/** What every service of an account is given. Each callback takes the text that tells the member how it ended. */
+/** Props of each account service. The callbacks receive the message for the member. */
 export interface ServiceProps {
   route: { params: { id: string } };
   onSuccess(message: string): void;
   onError(message: string): void;
-  /** For a request without an answer, which the bank may have carried out. */
+  /** Called when the response was lost, so that the request may have succeeded. */
   onUnknown(message: string): void;
 }
 
-/** Shows the outcome of a service above the account's screen. With `stayOnPage` only a success leaves the service. */
+/** Wraps a service, whose outcome then shows a toast and closes the screen (with `stayOnPage`, only a success does). */
 export function returnsToAccountOverview(Screen: ComponentType<ServiceProps>, { stayOnPage = false } = {}) {
   return function ReturnsToAccountOverview({ route }: Pick<ServiceProps, 'route'>) {
     const { throwToast } = useToasts();

@@ -21,7 +21,7 @@ const openService = (service: string, id = 'ada-checking', member = 'ada') =>
 
 const getScreenName = () => navigation.getCurrentRoute()?.name;
 
-test('a new name reaches the bank, also when the answer gets lost, and a refused one leaves the old', async () => {
+test('an account is renamed even if the response is lost, and keeps its name after an error', async () => {
   const { store } = await openService('EditAccountName');
   const field = await screen.findByLabelText('Account name');
   const getName = () => store.getState().accounts.byId['ada-checking']?.nickname;
@@ -44,7 +44,7 @@ test('a new name reaches the bank, also when the answer gets lost, and a refused
   expect([getScreenName(), getName()]).toEqual(['Account', 'Everything']);
 });
 
-test('whoever leaves before the answer stays where they went', async () => {
+test('a late response to renaming an account closes no further screen after the member went back', async () => {
   await openService('EditAccountName');
   await bank.disturb({ path: 'accounts/ada-checking', method: 'PUT', isHeld: true });
   await userEvent.type(await screen.findByLabelText('Account name'), '!');
@@ -55,7 +55,7 @@ test('whoever leaves before the answer stays where they went', async () => {
   expect(getScreenName()).toBe('Account');
 });
 
-test('a check whose answer was lost is asked for once, if the member means the same one', async () => {
+test('retrying a cashier’s check after a lost response reuses the idempotency key', async () => {
   const path = 'accounts/ada-checking/withdrawals';
   await bank.disturb({ path, connection: 'cut' });
   const { store } = await openService('RequestCashiersCheck');
@@ -65,7 +65,7 @@ test('a check whose answer was lost is asked for once, if the member means the s
   await userEvent.type(screen.getByLabelText('Amount'), '4200');
   await press('Request check');
   expect(await screen.findByText(/^Your check may have been requested/)).toBeOnTheScreen();
-  // The next sign-in would tell it too.
+  // The message would be shown again after the next sign-in.
   expect(Object.values(store.getState().paymentJournal)).toMatchObject([
     { message: expect.stringMatching(/^Your check/) },
   ]);
@@ -82,7 +82,7 @@ test('a check whose answer was lost is asked for once, if the member means the s
   expect([requests.length, new Set(keys).size]).toEqual([2, 1]);
 });
 
-test('a check for a business, whose people have no address of their own, goes to where the business is', async () => {
+test('a cashier’s check is mailed to the business if its user has no address', async () => {
   await bank.disturb({ path: `organizations/${ORGANISATION.org_uuid}`, answer: { status: 500 } });
   await openService('RequestCashiersCheck', 'birch-operating', 'carl');
   await userEvent.press(await screen.findByText('We cannot load your address. Please tap to try again.'));
@@ -92,7 +92,7 @@ test('a check for a business, whose people have no address of their own, goes to
   expect(await screen.findByText("Cashier's check requested")).toBeOnTheScreen();
 });
 
-test('a range of checks is stopped, and a rejected order stays in the form without the bank’s reason', async () => {
+test('a rejected stop payment for a range of checks keeps the form values, and can be corrected', async () => {
   const { store } = await openService('StopPayment');
   expect(await screen.findByText('From check-1050 to check-1059')).toBeOnTheScreen();
   await press('Range of checks', 'radio');
@@ -111,7 +111,7 @@ test('a range of checks is stopped, and a rejected order stays in the form witho
   );
 });
 
-test('a stop payment whose answer was lost is placed once, and the member can see it', async () => {
+test('after a lost response, a stop payment is listed, and a retry reuses its idempotency key', async () => {
   const path = 'accounts/ada-checking/stops';
   const { store } = await openService('StopPayment');
   await screen.findByText('From check-1050 to check-1059');
@@ -130,7 +130,7 @@ test('a stop payment whose answer was lost is placed once, and the member can se
   expect(keys).toEqual([expect.any(String), keys[0]]);
 });
 
-test('the number of a stopped check has no separators in any language', async () => {
+test('the check number of a stop payment has no thousands separators', async () => {
   const wrapper = withTexts(
     'account-service-list-label-single-stop-check = Cheque { $minCheckNumber } por { $amount }',
   );
@@ -138,7 +138,7 @@ test('the number of a stopped check has no separators in any language', async ()
   expect(screen.getByText('Cheque 10502 por $42.00')).toBeOnTheScreen();
 });
 
-test('the payoff of a loan leads back to the calendar, and from there to the account', async () => {
+test('going back from a loan payoff opens the calendar, and then the account', async () => {
   await openService('LoanCalculator', 'ada-mortgage');
   await press('Calculate');
   expect(await screen.findByText('Total payment')).toBeOnTheScreen();

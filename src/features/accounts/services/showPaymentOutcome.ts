@@ -3,7 +3,7 @@ import type { ServiceProps } from './returnsToAccountOverview';
 
 export type OutcomeCallbacks = Pick<ServiceProps, 'onSuccess' | 'onError' | 'onUnknown'>;
 
-/** Tells the member how a service has ended, where they see it. */
+/** Calls the callback for the payment's outcome as soon as the application is in the foreground. */
 export function showPaymentOutcome(
   ending: modules.transfers.PaymentResult,
   { onSuccess, onError, onUnknown }: OutcomeCallbacks,

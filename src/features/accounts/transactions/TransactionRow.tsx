@@ -14,8 +14,8 @@ export interface TransactionRowProps {
 }
 
 /**
- * A transaction of the account whose list this is. Records are compared by content, for the balances after pending ones
- * are worked out anew whenever anything changes.
+ * Row in an account's transaction list. `isEqual` compares the content, because pending records are created again on
+ * each change to calculate their balances.
  */
 export const TransactionRow = memo(function TransactionRow({ transaction, style }: TransactionRowProps) {
   const openTransaction = useOpenTransaction();

@@ -6,7 +6,7 @@ import { BaseRow } from '@/ui/lists/BaseRow';
 import type { TransactionRowProps } from './TransactionRow';
 import { useGlobalRow } from './useGlobalRow';
 
-/** A transaction among those of all accounts, with its place and account. */
+/** Row in a list of all accounts' transactions, with the transaction's location and account. */
 export const TransactionRowGlobal = memo(function TransactionRowGlobal({ transaction, style }: TransactionRowProps) {
   const openTransaction = useOpenTransaction();
   const row = useGlobalRow(transaction);

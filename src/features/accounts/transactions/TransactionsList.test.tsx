@@ -16,9 +16,9 @@ const RECORD: TransactionRecord = {
 };
 
 test.each([
-  ['posted', RECORD, 't9'],
-  ['pending', { ...RECORD, settled_at: null }, 'pending-t9Coffee-450'],
-])('the key of a %s transaction', (_name, transaction, key) => {
+  ['posted transaction is its id', RECORD, 't9'],
+  ['pending transaction differs from the key after posting', { ...RECORD, settled_at: null }, 'pending-t9Coffee-450'],
+])('the list key of a %s', (_name, transaction, key) => {
   expect(keyExtractor(transaction)).toBe(key);
 });
 
@@ -26,18 +26,33 @@ const ACCOUNT: AccountRecord = { id: 'a1', name: 'Checking', number: '17', sourc
 
 test.each<[string, Partial<AccountRecord>, Partial<TransactionRecord>, shown: object]>([
   [
-    'a place',
+    'a transaction shows its city',
     {},
     { location: { city: 'SAN ANTONIO', region_code: 'tx' } },
     { placeAndAccount: 'San Antonio, TX / Checking (17)' },
   ],
-  ['a source', {}, { source: 'ach', description: '' }, { description: 'ACH', placeAndAccount: 'ACH / Checking (17)' }],
-  ['neither', {}, {}, { placeAndAccount: 'Checking (17)' }],
-  ['an account that the member has named', { nickname: 'Boat' }, {}, { placeAndAccount: 'Boat' }],
-  ['a check', {}, { source: 'check', description: '', check: { number: '1042' } }, { description: 'Check 1042' }],
-  ['money for the member', {}, { amount: 5000 }, { amount: '$50.00', isPositive: true }],
-  ['money for a loan', { type: 'credit' }, { amount: 5000 }, { amount: '$50.00', isPositive: false }],
-])('among all accounts, a transaction with %s', (_name, account, transaction, shown) => {
+  [
+    'a transaction without a city shows its source',
+    {},
+    { source: 'ach', description: '' },
+    { description: 'ACH', placeAndAccount: 'ACH / Checking (17)' },
+  ],
+  ['a transaction without a city and a source shows only its account', {}, {}, { placeAndAccount: 'Checking (17)' }],
+  ['a nickname replaces the name and number of the account', { nickname: 'Boat' }, {}, { placeAndAccount: 'Boat' }],
+  [
+    'a check without a description shows its number',
+    {},
+    { source: 'check', description: '', check: { number: '1042' } },
+    { description: 'Check 1042' },
+  ],
+  ['an incoming amount is highlighted', {}, { amount: 5000 }, { amount: '$50.00', isPositive: true }],
+  [
+    'a payment to a loan is not highlighted',
+    { type: 'credit' },
+    { amount: 5000 },
+    { amount: '$50.00', isPositive: false },
+  ],
+])('in the list of all accounts, %s', (_name, account, transaction, shown) => {
   expect(
     createTransactionRow({ ...ACCOUNT, ...account }, { ...RECORD, ...transaction }, translateToEnglish),
   ).toMatchObject(shown);
@@ -51,7 +66,7 @@ const scroll = (y: number) => ({
   },
 });
 
-test('a list asks for more once before the first drag and once for each drag that ends at its end', async () => {
+test('onEndReached is called once before the first drag, and then once per drag to the end of the list', async () => {
   const onEndReached = jest.fn();
   await openScreen('Transactions', () => (
     <TransactionsList sections={[{ title: 'March', data: [RECORD] }]} onEndReached={onEndReached} />

@@ -11,7 +11,7 @@ import { TransactionRowGlobal } from './TransactionRowGlobal';
 import { END_THRESHOLD, useEndReachedHandler } from './useEndReachedHandler';
 import { useRestoreScrollPosition } from './useRestoreScrollPosition';
 
-/** As many as the tallest phone shows. */
+/** Number of rows that fill the tallest phone. */
 const FIRST_ROWS = 12;
 
 export interface TransactionSection {
@@ -19,7 +19,7 @@ export interface TransactionSection {
   data: readonly TransactionRecord[];
 }
 
-/** A section with a header stands in the list itself, before its transactions. */
+/** Row of the list: a transaction or a section header. */
 type Item = TransactionSection | TransactionRecord;
 
 interface ItemProps {
@@ -28,16 +28,15 @@ interface ItemProps {
 
 interface TransactionsListProps {
   sections: readonly TransactionSection[];
-  /** Without it, all rows stand together. */
+  /** If undefined, the sections have no headers. */
   renderSectionHeader?: (props: { section: TransactionSection }) => ReactElement | null;
   renderItem?: (props: ItemProps) => ReactElement | null;
   ListHeaderComponent?: ReactElement;
-  /** Shown when there are no sections. */
   ListEmptyComponent?: ReactElement;
-  /** Takes the place of the spinner that `loading` shows. */
+  /** Replaces the spinner that `loading` shows. */
   ListFooterComponent?: ReactElement;
   loading?: boolean;
-  /** Called once for each time that the list is dragged to its end. */
+  /** Called once for each drag that reaches the end of the list. */
   onEndReached?: () => void;
   contentContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -47,7 +46,7 @@ function isSection(item: Item): item is TransactionSection {
   return 'data' in item;
 }
 
-/** A pending transaction has another key than the posted one that it becomes. */
+/** Returns different keys for a pending transaction and for the posted one that replaces it. */
 export function keyExtractor({ id, settled_at, description = '', amount }: TransactionRecord): string {
   return settled_at ? id : `pending-${id}${description}${amount}`;
 }
@@ -72,10 +71,7 @@ export function globalRenderItem({ item }: ItemProps) {
   return <TransactionRowGlobal transaction={item} style={styles.row} />;
 }
 
-/**
- * Transactions in sections, as many as there are. It draws a screenful, and its rows are drawn again only when their own
- * record changes.
- */
+/** Virtualised list of transactions in sections. A row re-renders only when its own record changes. */
 export const TransactionsList = memo(function TransactionsList({
   sections,
   renderSectionHeader,
@@ -97,10 +93,10 @@ export const TransactionsList = memo(function TransactionsList({
     <View onLayout={restorePlace} style={styles.list}>
       <FlashList
         {...endOfList}
-        // One batch fills the phone, with little beyond its edges. Whoever moves the list gets more: a slow phone is late.
+        // The first batch fills the screen. Scrolling increases `drawDistance`, because slow phones render rows late.
         overrideProps={{ ...endOfList.overrideProps, initialDrawBatchSize: FIRST_ROWS }}
         drawDistance={isAtTop ? 100 : 400}
-        // A jump to the end leaves dozens of spare rows, and each of them costs time whenever the list moves.
+        // After a jump to the end, dozens of recycled rows would stay mounted and slow down scrolling.
         maxItemsInRecyclePool={4}
         ref={listRef}
         testID={testID}
@@ -121,7 +117,7 @@ export const TransactionsList = memo(function TransactionsList({
           setIsAtTop(contentOffset.y <= 0);
           keepPlace(contentOffset.y);
         }}
-        // Whoever reads further down keeps their place, and whoever rests at the top sees what is new.
+        // New transactions appear at the top of the list. Further down, they must not move the rows on the screen.
         maintainVisibleContentPosition={{ disabled: isAtTop }}
         contentContainerStyle={[{ paddingHorizontal: margin }, contentContainerStyle]}
       />

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-/** How near the end counts as reached, as a part of the visible length. */
+/** Distance from the end of the list that counts as reached, as a fraction of the visible height. */
 export const END_THRESHOLD = 0.3;
 
 function isNearEnd({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent): boolean {
@@ -9,7 +9,7 @@ function isNearEnd({ contentOffset, contentSize, layoutMeasurement }: NativeScro
   return below <= END_THRESHOLD * layoutMeasurement.height;
 }
 
-/** Lets a list report its end once for each drag, and once before the first, however often it comes near. */
+/** Returns list props that call `onEndReached` at most once per drag, and once before the first drag. */
 export function useEndReachedHandler(onEndReached?: () => void) {
   const mayReport = useRef(true);
   const allow = () => {
@@ -24,13 +24,13 @@ export function useEndReachedHandler(onEndReached?: () => void) {
   return {
     onEndReached: report,
     onScrollBeginDrag: allow,
-    // The list itself reports an end only when it comes near it, and not to somebody who is there already.
+    // The list reports its end only when the member scrolls towards it, not when a drag starts there.
     onScrollEndDrag: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       if (isNearEnd(nativeEvent)) {
         report();
       }
     },
-    // Browsers don't tell of a drag, but of the finger or the wheel that makes it.
+    // In browsers, the list has no drag events, only touch and wheel events.
     overrideProps: { onTouchStart: allow, onWheel: allow },
   };
 }

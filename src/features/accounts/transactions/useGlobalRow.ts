@@ -14,7 +14,6 @@ function formatPlace({ location, source }: TransactionRecord, t: Translate): str
     : source && t(`transaction-type-${kebabify(source)}`, formatUtils.titlecase(formatUtils.humanize(source)));
 }
 
-/** */
 export function createTransactionRow(account: AccountRecord, transaction: TransactionRecord, t: Translate) {
   const { amount } = transaction;
   const accountName = account.nickname || getAccountName(account);
@@ -26,7 +25,7 @@ export function createTransactionRow(account: AccountRecord, transaction: Transa
   };
 }
 
-/** The texts of a transaction in a list of all accounts, or nothing when its account isn't known. */
+/** Returns a transaction's texts for a list of all accounts. Undefined if its account isn't in the store. */
 export function useGlobalRow(transaction: TransactionRecord) {
   const { t } = useL10n();
   const account = useSelector((state: RootState) => selectAccount(state, transaction.account_id));

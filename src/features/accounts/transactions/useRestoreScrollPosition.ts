@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
 /**
- * Brings a reader back to where they were. Browsers take all height from a screen that another one covers, and with it
- * the place in its list; phones never do.
+ * Restores a list's scroll position when its screen is visible again. Browsers reduce a covered screen to zero height,
+ * which resets the position. Phones don't.
  */
 export function useRestoreScrollPosition<Item>() {
   const listRef = useRef<FlashListRef<Item>>(null);
@@ -22,7 +22,7 @@ export function useRestoreScrollPosition<Item>() {
       isCovered.current = nativeEvent.layout.height === 0;
       if (wasCovered && !isCovered.current) {
         const place = offset.current;
-        // The list first has to find its own height again.
+        // The list needs one frame to measure its height again.
         requestAnimationFrame(() => listRef.current?.scrollToOffset({ offset: place, animated: false }));
       }
     },

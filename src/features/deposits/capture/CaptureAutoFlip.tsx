@@ -9,7 +9,7 @@ interface CaptureAutoFlipProps {
   handleChange(side: CheckSide): (image: string) => void;
 }
 
-/** Both sides of the check. The first photo of the one leads straight to the other. */
+/** Photos of the two sides of the check. After the first photo, the camera opens for the other side. */
 export function CaptureAutoFlip({ values, handleChange }: CaptureAutoFlipProps) {
   const latestValues = useReferenceTo(values);
   const front = useRef<CapturePreviewHandle>(null);

@@ -20,11 +20,11 @@ export interface CapturePreviewHandle {
 
 interface CapturePreviewProps {
   side: CheckSide;
-  /** Base64 text, empty while there is no photo. */
+  /** Photo as a Base64 string, empty if there is none. */
   image: string;
-  /** Only shows the photo. */
+  /** Shows the photo without actions. */
   disabled?: boolean;
-  /** Is given an empty text when the photo is deleted. */
+  /** Receives an empty string when the photo is deleted. */
   onCapture?(image: string): void;
   ref?: Ref<CapturePreviewHandle>;
 }
@@ -70,7 +70,7 @@ function useCapturePreviewContainer({ side, image, onCapture = () => {}, ref }: 
   return { onPress, enlarged, closeEnlargedView: () => setEnlarged(false) };
 }
 
-/** One side of the check: the way to its photo, and then the photo. */
+/** One side of the check: a button that opens the camera or, after that, the photo. */
 export function CapturePreview(props: CapturePreviewProps) {
   const { t } = useL10n();
   const { side, image, disabled = false } = props;

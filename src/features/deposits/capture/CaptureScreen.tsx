@@ -25,7 +25,6 @@ import { useInstructionsDrawer } from '../instructions/useInstructionsDrawer';
 import { CaptureAutoFlip } from './CaptureAutoFlip';
 import { useCaptureFormContainer } from './useCaptureFormContainer';
 
-/** The photos of a check, its amount, and where the money goes. */
 export function CaptureScreen() {
   const { t } = useL10n();
   const { open: openInstructions } = useInstructionsDrawer();
@@ -139,7 +138,7 @@ const styles = StyleSheet.create({
   history: { marginLeft: 'auto' },
   account: { marginTop: 20 },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, gap: 12 },
-  // Large texts don't fit beside each other.
+  // With a large font size, the label and the amount don't fit side by side.
   stacked: { flexDirection: 'column', alignItems: 'stretch' },
   amountInput: { flexShrink: 1 },
   amountText: { width: '100%', textAlign: 'right' },

@@ -10,7 +10,7 @@ import { type DepositFormValues, ValidationSchema, type Warning } from '../depos
 
 const NO_WARNINGS: readonly Warning[] = [];
 
-/** Keeps the form for as long as its deposits take: the receipt, which sends them, lies above it. */
+/** Holds the state of the deposit form, which stays mounted below the receipt. */
 export function useCaptureFormContainer() {
   const { navigate } = useNavigate();
   const formRef = useRef<FormHandle<DepositFormValues>>(null);
@@ -21,7 +21,7 @@ export function useCaptureFormContainer() {
   const acceptedWarnings = useRef(NO_WARNINGS);
   const idempotencyKey = useRef<string>(undefined);
 
-  // The receipt says when the money will be free.
+  // The receipt needs the bank holidays to calculate when the money is available.
   const { send: fetchHolidays } = useFetchHolidays();
   useEffect(() => {
     fetchHolidays();
@@ -51,7 +51,7 @@ export function useCaptureFormContainer() {
     },
     onSubmit: (values: DepositFormValues, form: FormHandle<DepositFormValues>) => {
       idempotencyKey.current ??= createIdempotencyKey();
-      // A bank that was told of one warning may have another, and must not come back to the first.
+      // The bank may respond with another warning. Accepted warnings are sent again, so that it doesn't repeat them.
       acceptedWarnings.current = [...acceptedWarnings.current, ...warnings];
       navigate('RDCReceipt', {
         form: {

@@ -6,7 +6,7 @@ const mockSteps: string[] = [];
 const mockPresent = jest.fn((side: string) => mockSteps.push(`presents ${side}`));
 const mockListeners = new Map<string, (event: object) => void>();
 
-// The kit has a licence, and a camera.
+// The native capture kit needs a licence and a camera.
 jest.mock('expo', () => ({
   ...jest.requireActual('expo'),
   requireOptionalNativeModule: () => ({
@@ -34,32 +34,35 @@ test.each([
   ['onSuccess', { result: 'photo' }, ['hands over photo'], undefined],
   ['onError', { error: 'It is too dark.' }, [], 'It is too dark.'],
   ['onCancel', {}, [], undefined],
-])('after %s the screen is upright before anything else happens', async (event, payload, handedOver, notice) => {
-  mockSteps.length = 0;
-  await renderInApp(<Tile />);
-  const handOver = (image: string) => mockSteps.push(`hands over ${image}`);
-  await act(async () => {
-    // Twice, as by a second tap while the camera opens.
-    for (const onCapture of [() => {}, handOver]) {
-      photograph({ side: 'back', onCapture });
+])(
+  'after %s, the screen is locked to portrait before the photo is returned',
+  async (event, payload, handedOver, notice) => {
+    mockSteps.length = 0;
+    await renderInApp(<Tile />);
+    const handOver = (image: string) => mockSteps.push(`hands over ${image}`);
+    await act(async () => {
+      // Called twice, as by a second tap while the camera opens.
+      for (const onCapture of [() => {}, handOver]) {
+        photograph({ side: 'back', onCapture });
+      }
+    });
+    expect(mockSteps).toEqual(['unlocks', 'presents back']);
+    await act(async () => mockListeners.get(event)?.(payload));
+    expect(mockSteps).toEqual(['unlocks', 'presents back', 'locks', ...handedOver]);
+    expect(mockListeners.size).toBe(0);
+    if (notice) {
+      expect(await screen.findByText(notice)).toBeOnTheScreen();
     }
-  });
-  expect(mockSteps).toEqual(['unlocks', 'presents back']);
-  await act(async () => mockListeners.get(event)?.(payload));
-  expect(mockSteps).toEqual(['unlocks', 'presents back', 'locks', ...handedOver]);
-  expect(mockListeners.size).toBe(0);
-  if (notice) {
-    expect(await screen.findByText(notice)).toBeOnTheScreen();
-  }
-});
+  },
+);
 
-test('a camera that does not open says so, and opens at the next tap', async () => {
+test('a camera that fails to open shows an error, and the next tap tries again', async () => {
   mockPresent.mockImplementationOnce(() => {
     throw new Error('In use');
   });
   await renderInApp(<Tile />);
   const onCapture = jest.fn();
-  // It ends with the photo, for which nobody waits here.
+  // The promise resolves after the photo, so it isn't awaited here.
   const tap = () => act(async () => void photograph({ side: 'front', onCapture }));
   await tap();
   expect(await screen.findByText('The camera could not be opened. Please try again.')).toBeOnTheScreen();

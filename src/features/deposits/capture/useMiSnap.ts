@@ -10,11 +10,11 @@ import { DUMMY_CHECK_IMAGE } from '@/platform/sampleChecks';
 
 export interface CaptureRequest {
   side: CheckSide;
-  /** Is given the photo as base64 text, when there is one. */
+  /** Receives the photo as a Base64 string. Not called if there is no photo. */
   onCapture(image: string): void;
 }
 
-/** One of them, or neither when the member has changed their mind. */
+/** Contains the image or an error, and neither if the member cancelled. */
 interface Outcome {
   image?: string;
   error?: string;
@@ -33,17 +33,20 @@ function capturePhoto(kit: CheckCaptureKit, side: CheckSide, notOpened: string):
       kit.addListener('onError', ({ error }) => end({ error })),
       kit.addListener('onCancel', () => end({})),
     ];
-    // A phone may have no camera to give at this moment, and then no event ever comes.
+    // If the camera is unavailable, `present` fails and no event follows.
     Promise.resolve()
       .then(() => kit.present(side, {}))
       .catch(() => end({ error: notOpened }));
   });
 }
 
-/** There is one camera, and it tells every side of its photo. */
+/** Shared by all instances of the hook, because the camera sends each photo to every listener. */
 let isCameraBusy = false;
 
-/** Photographs one side of a check. The screen may turn meanwhile, and is upright again when the photo is handed over. */
+/**
+ * Returns a function that photographs one side of a check. The screen may rotate meanwhile, and is locked to portrait
+ * before `onCapture`.
+ */
 export function useMiSnap(): (request: CaptureRequest) => void {
   const failure = useErrorToast();
   const { t } = useL10n();

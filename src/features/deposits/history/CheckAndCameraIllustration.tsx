@@ -1,7 +1,6 @@
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Colors } from '@/ui/theme/Colors';
 
-/** A check, and the camera that it waits for. */
 export function CheckAndCameraIllustration() {
   return (
     <Svg aria-hidden width={168} height={112} viewBox="0 0 168 112">

@@ -6,7 +6,6 @@ import { DateRow } from '@/ui/lists/DateRow';
 import { formatDateAndTime } from '@/ui/money/TimeValue';
 import { kebabify } from '@/ui/text/kebabify';
 
-/** One deposit of the history, under the day of its last news. */
 export function Deposit({ data }: { data: DepositRecord }) {
   const { navigate } = useNavigate();
   const { t } = useL10n();
@@ -23,7 +22,7 @@ export function Deposit({ data }: { data: DepositRecord }) {
   );
 }
 
-/** "funds_held" reads "Funds held". */
+/** Returns "Funds held" for "funds_held", for example. */
 export function getStateLabel(state: string | undefined, t: Translate): string {
   return state
     ? t(`deposits-label-state-${kebabify(state)}`, formatUtils.capitalizeFirstLetter(formatUtils.humanize(state)))

@@ -24,7 +24,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The addresses of the photos. */
+/** URLs of the photos. */
 interface DepositPhotos {
   front?: string;
   back?: string;
@@ -34,7 +34,7 @@ const readReply = createRecordReader<{ deposit: DepositPhotos }>({
   deposit: createRecordReader<DepositPhotos>({ 'front?': 'text', 'back?': 'text' }),
 });
 
-/** The photos stay with the screen: each visit asks for them once. */
+/** Fetches the photos once per visit, and never stores them. */
 function useDepositPhotos(id: string) {
   const [photos, setPhotos] = useState<DepositPhotos>();
   const request = useStoredRequest({
@@ -46,12 +46,11 @@ function useDepositPhotos(id: string) {
     onError: (error) => sendFetchError('deposit', error),
   });
   const { outcome, reload } = useFetchIfMissing(Boolean(photos), request, id);
-  // What isn't known is asked for.
+  // Without photos, `useFetchIfMissing` sends its request again.
   const renew = () => setPhotos(undefined);
   return { photos, hasFailed: outcome === 'failed', reload, renew };
 }
 
-/** What became of one deposit, and its photos. */
 export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
   const { t } = useL10n();
   const { id, amount, created_at, updated_at, state } = route.params.deposit;
@@ -81,7 +80,7 @@ interface PhotoProps {
   side: CheckSide;
   photos?: DepositPhotos;
   errorMessage: string;
-  /** Asks for new addresses: the old ones may hold for a short time only. */
+  /** Fetches new URLs, because the old ones may have expired. */
   renew(): void;
 }
 

@@ -22,7 +22,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The checks that the member has deposited, the latest first. */
 export function DepositsScreen() {
   const { t } = useL10n();
   const { deposits, outcome, isOld, isLate, reload, isRefreshing, refresh, fetchMore } = useDeposits();
@@ -49,7 +48,7 @@ export function DepositsScreen() {
       ) : null}
       <FlatListWithScrollContext
         testID="deposits"
-        // As a row, what stands for the newest lets no tap through to those that move when it comes or goes.
+        // The placeholder for new deposits is a row, so that `EarlyTapGuardRow` ignores taps on the rows it moves.
         data={isOld || isLate ? [undefined, ...deposits] : deposits}
         keyExtractor={(deposit) => deposit?.id ?? 'newest'}
         renderItem={({ item: deposit }) =>

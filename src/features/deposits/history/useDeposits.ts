@@ -11,11 +11,11 @@ const useFetchDeposits = () =>
     action: (offset: number) => ({ url: `deposits/?offset=${offset}`, options: { method: 'GET' } }),
     store: receiveDeposits,
     onError: (error) => sendFetchError('store.deposits', error),
-    // The end of the list is reported once, maybe while an earlier page is still on its way.
+    // The list reports its end only once, so the request must wait for another page that is loading.
     whileBusy: 'keepNewest',
   });
 
-/** Whoever waits longer than that is told what for. */
+/** Loading time until a placeholder for the newest deposits appears. */
 const PATIENCE_MS = 1000;
 
 function useIsSlow(loading: boolean): boolean {
@@ -33,12 +33,12 @@ function useIsSlow(loading: boolean): boolean {
   return isLate;
 }
 
-/** The member's deposits, the latest first. Each visit asks for the newest, and the end of the list for older ones. */
+/** Returns the stored deposits, latest first. Fetches new ones on mount, and older ones at the end of the list. */
 export function useDeposits() {
   const deposits = useSelector(allDepositsByDate);
   const hasMore = useSelector(hasMoreDeposits);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  // Each has its own: an older page that arrives doesn't make up for the newest.
+  // Separate requests, so that a page of older deposits doesn't clear the error of the newest page.
   const { sendAsync, ...newest } = useFetchDeposits();
   const { send: fetchOlder } = useFetchDeposits();
   const { outcome, reload } = useFetchIfMissing(false, newest, 0);
@@ -57,11 +57,11 @@ export function useDeposits() {
   };
   return {
     deposits,
-    // That there were none before tells nobody what became of the one that they are looking for.
+    // Stored deposits may be outdated, so only the response can show that there are none.
     outcome: deposits.length > 0 || isRefreshing ? 'answered' : outcome,
-    /** The newest are missing, though there are others. */
+    /** True if the newest deposits couldn't be loaded. */
     isOld,
-    /** They are still on their way. */
+    /** True if the newest deposits are loading slowly. */
     isLate: isLate && !isRefreshing,
     reload,
     isRefreshing,

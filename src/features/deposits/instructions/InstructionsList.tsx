@@ -12,7 +12,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { type InstructionSection, type InstructionsContext, useInstructionsList } from './useInstructionsList';
 
-/** What a member should know before they photograph a check. */
+/** Instructions for photographing a check, and the deposit limits. */
 export function InstructionsList({ context }: { context: InstructionsContext }) {
   return useInstructionsList(context).map((section, index) => (
     <Fragment key={section.id}>
@@ -42,7 +42,7 @@ function Instruction({ section, context }: { section: InstructionSection; contex
       </View>
       <Transition visible={!isEmpty}>
         {lines.map((line, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two kinds of deposit may have the same limit, and so the same line
+          // biome-ignore lint/suspicious/noArrayIndexKey: two deposit types can have the same limit text
           <TextComponent key={index} p1 dark style={isDrawer ? styles.closeLine : styles.line}>
             {noOrphanWords(line)}
           </TextComponent>
@@ -50,7 +50,7 @@ function Instruction({ section, context }: { section: InstructionSection; contex
       </Transition>
       {loading && (
         <RowLoader
-          // As high as the limits of most banks. Larger texts need more lines.
+          // The placeholder is about as high as the limits that replace it. A larger font size needs more lines.
           count={isEmpty ? Math.round(3 * textScale) : 1}
           nestedPaddingFactor={isDrawer ? 1 : 2}
           customContainerStyle={styles.loader}

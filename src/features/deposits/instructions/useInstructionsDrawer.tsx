@@ -17,7 +17,6 @@ function InstructionsDrawerScreen() {
   );
 }
 
-/** The same advice for members who are already at it. */
 export function useInstructionsDrawer() {
   const { t } = useL10n();
   const title = t('rdc-title-instructions', 'Instructions');

@@ -15,14 +15,14 @@ export interface InstructionSection {
   title: string;
   lines: string[];
   loading?: boolean;
-  /** Asks again for what couldn't be loaded. */
+  /** Retries the request. Undefined if it didn't fail. */
   reload?(): void;
 }
 
 const { RDC, RDC_NOW } = limits.LIMIT_TYPES;
 const TYPES = [RDC, RDC_NOW];
 
-/** The institution's advice, and how much may be deposited. */
+/** Returns the institution's instructions and the deposit limits, each as a section. */
 export function useInstructionsList(context: InstructionsContext): InstructionSection[] {
   const { t } = useL10n();
   const advice = useInstitution()?.rdc_instructions;

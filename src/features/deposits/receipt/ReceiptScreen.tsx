@@ -23,7 +23,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Sends a deposit, and is its receipt once the bank has taken it. */
+/** Sends the deposit, and shows the receipt once the bank has accepted it. */
 export function ReceiptScreen({ route }: ScreenProps<'RDCReceipt'>) {
   const { t } = useL10n();
   const { status, view, finish, anotherDeposit, done } = useReceiptContainer(route.params);
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   view: { flex: 1 },
   loader: { alignItems: 'center', justifyContent: 'center' },
-  // The card brings the side padding of a screen with it.
+  // The card has its own side margins, so the screen's padding is removed.
   card: { marginHorizontal: -20, marginTop: 20 },
   photos: { flexDirection: 'row', gap: 12, marginBottom: 20 },
   disclosure: { marginTop: 20 },

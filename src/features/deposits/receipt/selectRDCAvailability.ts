@@ -6,7 +6,7 @@ import { selectFeatures } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHolidays } from '@/store/slices/support';
 
-/** "January 5th", when the bank says for how many business days it holds a check. */
+/** Returns the day when the money is available, such as "January 5th". Undefined if the bank has no holding period. */
 export function selectRDCAvailability(state: RootState, t: Translate): string | undefined {
   const { hold_days } = selectFeatures(state);
   const holdDays = hold_days && typeof hold_days === 'object' ? Number(Reflect.get(hold_days, 'rdc_hold_days')) : 0;

@@ -21,7 +21,7 @@ export const API = {
   },
 };
 
-/** Sends the deposit. Whoever asked for it tells the member how it ended. */
+/** Sends the deposit. The caller has to show the outcome to the member. */
 export function useMakeDeposit() {
   const { t } = useL10n();
   const texts = {

@@ -12,15 +12,15 @@ import { useMakeDeposit } from './useMakeDeposit';
 
 export interface RDCReceiptParams {
   form: FilledDeposit;
-  // The rest acts on the form below.
+  // Callbacks into the deposit form, which stays mounted below the receipt.
   resetForm(): void;
   keepAccount(): void;
-  /** Its count is that of the moment at which the form was submitted. */
+  /** `count` is the number of failed attempts before this one. */
   errorTracker: ReturnType<typeof useErrorTracker>;
   handleWarnings(warnings: readonly Warning[]): void;
 }
 
-/** Sends the deposit when the receipt opens. The end of the loader's animation then shows how it went. */
+/** Sends the deposit on mount. The outcome is shown after the loading animation. */
 export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCReceiptParams) {
   const close = useCloseThisScreen();
   const { openTab } = useNavigate();
@@ -34,7 +34,7 @@ export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCRec
     sent.current ??= send(form);
   }, [send, form]);
 
-  // Whoever went back now would never hear what became of their check.
+  // Going back is blocked while the deposit is sent, because the member would miss its outcome.
   usePreventRemove(view === 'loader', () => {});
   useEffect(() => {
     if (view === 'closing') {
@@ -54,7 +54,7 @@ export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCRec
     }
     errorTracker.increment();
     if (ending?.outcome === 'unknown') {
-      // The check may have been booked without an answer, and the member will look for it.
+      // The bank may have booked the check although the response was lost.
       refresh();
     }
     const warnings = ending?.warnings ?? [];
@@ -80,7 +80,7 @@ export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCRec
     done: () => {
       openTab('Feed');
       if (errorTracker.count === 0) {
-        // Not cancelled with the screen, which is gone by then.
+        // Not cleared on unmount, because the screen is closed before the timer ends.
         setTimeout(() => {
           promptRating();
           logFirebaseEvent('tap_rdc_done');

@@ -46,7 +46,7 @@ export function LandingScreen() {
   const { t } = useL10n();
   const { acceptRDCTerms, disclosure } = useLandingContainer();
   const bottomPadding = useDefaultBottomPadding();
-  // Beside larger ones there would be no room to read what is agreed to.
+  // With a large font size, a fixed footer would leave too little space to read the instructions.
   const isFixed = !useIsLargeText();
   const agreement = (
     <View style={styles.agreement}>
@@ -68,7 +68,7 @@ export function LandingScreen() {
           {!isFixed && agreement}
           <DepositInsuranceLogo style={styles.logo} />
         </KAScrollView>
-        {/* However many limits the bank tells of above, and whenever it does, the button stays where it is. */}
+        {/* In a fixed footer, the button doesn't move when the deposit limits above it load. */}
         {isFixed && (
           <ToastFreeArea ifPossible style={[styles.footer, bottomPadding]}>
             {agreement}

@@ -6,7 +6,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 
 setupPracticeBank();
 
-test('a test build starts once it has been told its features, whatever was typed after them', async () => {
+test('a test build starts once its feature flags are valid JSON, and ignores text after them', async () => {
   Object.assign(buildConfiguration, { IS_E2E_TEST: 'true' });
   const { store } = await renderNavigator();
   const input = screen.getByTestId('e2e-features-input');

@@ -5,7 +5,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { parseFeatures } from './parseFeatures';
 import { useEndToEndTest } from './useEndToEndTest';
 
-/** Where an automated test types the features that it switches, as JSON. */
+/** Form in which an end-to-end test enters its feature flags as JSON. */
 export function EndToEndTestConfigScreen() {
   const { submitFeatures } = useEndToEndTest();
   return (

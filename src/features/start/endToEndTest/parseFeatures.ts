@@ -1,9 +1,6 @@
 import type { Features } from '@/library';
 
-/**
- * Reads the object at the start of a text. What follows it doesn't matter, because the tools that type into a phone add
- * braces of their own.
- */
+/** Parses the JSON object at the start of a text. The rest is ignored, because test tools type extra braces. */
 export function parseFeatures(text: string): Features {
   for (let end = text.lastIndexOf('}'); end >= 0; end = end > 0 ? text.lastIndexOf('}', end - 1) : -1) {
     try {

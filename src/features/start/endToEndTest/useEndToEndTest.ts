@@ -4,7 +4,7 @@ import { endToEndTestActions, type Features, selectEndToEndTest, useObjectMemo }
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
-/** Builds for automated tests wait at the start until the test has said which features it switches. */
+/** Builds for end-to-end tests wait at launch until the test has submitted its feature flags. */
 export function useEndToEndTest() {
   const dispatch = useStoreDispatch();
   const { isReady } = useSelector(selectEndToEndTest);

@@ -6,7 +6,7 @@ import { resetStore } from '@/store/older/actionCreators';
 
 setupPracticeBank();
 
-test('the introduction comes before the terms, once on a device, and again when that has been forgotten', async () => {
+test('the introduction is shown before the terms, once per device until the store is reset', async () => {
   const store = createTestStore();
   await renderNavigator(store);
   await screen.findByTestId('login-screen');

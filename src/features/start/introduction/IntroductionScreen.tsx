@@ -4,7 +4,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { PagedSlider } from './PagedSlider';
 import { useAppIntroductionContainer } from './useAppIntroductionContainer';
 
-/** Greets whoever signs in on this device for the first time. */
+/** Introduction after the first sign-in on a device. */
 export function IntroductionScreen() {
   const { slides, renderItem, onSkip, onDone } = useAppIntroductionContainer();
   return (

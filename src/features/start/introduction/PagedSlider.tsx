@@ -16,7 +16,6 @@ interface PagedSliderProps<Item> {
   onDone: () => void;
 }
 
-/** Pages to swipe or to step through, with a way out on the first as on the last. */
 export function PagedSlider<Item extends { key: string; title: string }>({
   items,
   renderItem,
@@ -43,7 +42,7 @@ export function PagedSlider<Item extends { key: string; title: string }>({
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onLayout={({ nativeEvent }) => setSize({ width: nativeEvent.layout.width, height: nativeEvent.layout.height })}
-        // A tablet's window may change its width.
+        // Resizing the window of a tablet would leave the slider between two pages.
         onContentSizeChange={() => scrollTo(shownIndex, false)}
         onScroll={({ nativeEvent }) => setShownIndex(Math.round(nativeEvent.contentOffset.x / size.width))}
         style={styles.pages}
@@ -84,7 +83,7 @@ const styles = StyleSheet.create({
   side: { flex: 1, minHeight: 44, justifyContent: 'center', alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   dots: { flexDirection: 'row', justifyContent: 'center' },
-  // What a finger needs.
+  // Minimum size of a touch target.
   dotArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: `${Colors.PRIMARY}55` },
   shownDot: { backgroundColor: Colors.PRIMARY },

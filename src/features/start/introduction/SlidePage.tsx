@@ -6,14 +6,13 @@ import type { PageSize } from './PagedSlider';
 import type { Slide } from './useAppIntroSlides';
 
 const IMAGE_SIZE = 320;
-/** Of the height. The illustration rests on the lower edge of its part. */
+/** Fraction of the page height for the illustration. */
 const IMAGE_PART = 8 / 14;
-/** Large texts need the room. */
+/** Smaller fraction with a large font size, because the text needs more space. */
 const SMALL_IMAGE_PART = 4 / 14;
 
 export function SlidePage({ slide: { title, text, image }, size }: { slide: Slide; size: PageSize }) {
   const height = size.height * (useIsLargeText() ? SMALL_IMAGE_PART : IMAGE_PART);
-  // Small phones have less room than the illustration wants.
   const imageSize = Math.min(IMAGE_SIZE, size.width, height);
   return (
     <ScrollView bounces={false} style={size}>

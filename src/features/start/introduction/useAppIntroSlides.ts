@@ -8,7 +8,7 @@ export interface Slide {
   key: string;
   title: string;
   text: string;
-  /** A whole SVG document. */
+  /** Source code of an SVG image. */
   image: string;
 }
 
@@ -33,10 +33,9 @@ const SLIDES: readonly Slide[] = [
   },
 ];
 
-/** The slides in the member's language. */
 export function useAppIntroSlides(): readonly Slide[] {
   const { t } = useL10n();
-  // The slider keeps its pages while the list is the same.
+  // The stable reference keeps the slider from rendering its pages again.
   return useMemo(
     () =>
       SLIDES.map(({ key, title, text, image }) => ({

@@ -10,7 +10,7 @@ function renderItem(slide: Slide, size: PageSize) {
   return <SlidePage slide={slide} size={size} />;
 }
 
-/** Either way out is remembered on the device, and the screen then gives way by itself. */
+/** Skipping or finishing the introduction is stored on the device, and the navigator then shows the next screen. */
 export function useAppIntroductionContainer() {
   const dispatch = useStoreDispatch();
   const slides = useAppIntroSlides();

@@ -10,7 +10,7 @@ const OFFLINE = "It looks like you're offline. Please check your internet connec
 
 afterEach(() => jest.restoreAllMocks());
 
-test('the loading screen gives way to the sign-in when all three steps have ended', async () => {
+test('the sign-in screen replaces the loading screen after the last request has ended', async () => {
   await bank.disturb({ path: 'translations/app/default', isHeld: true });
   await renderNavigator();
   expect(screen.getByText('Powered by Velto')).toBeOnTheScreen();
@@ -19,7 +19,7 @@ test('the loading screen gives way to the sign-in when all three steps have ende
   expect(screen.queryByText('Powered by Velto')).toBeNull();
 });
 
-test('a server that refuses everything delays nobody and needs no notice', async () => {
+test('the application starts without an error message if the server rejects all connections', async () => {
   for (const path of ['institution', `app_version/${device.buildNumber}/`, 'translations/app/default']) {
     await bank.disturb({ path, connection: 'refused' });
   }
@@ -28,7 +28,7 @@ test('a server that refuses everything delays nobody and needs no notice', async
   expect(store.getState()).toMatchObject({ appLoading: { isReady: true }, toasts: {} });
 });
 
-test('an unexpected failure still lets the member in, with the offline notice', async () => {
+test('an unexpected error while loading shows the sign-in screen with an offline message', async () => {
   const fail = () => {
     throw new Error('unexpected');
   };
@@ -39,13 +39,13 @@ test('an unexpected failure still lets the member in, with the offline notice', 
   expect(screen.queryByText('Powered by Velto')).toBeNull();
 });
 
-test('a version reply that says nothing counts as none', async () => {
+test('an empty response to the version check doesn’t stop the application', async () => {
   await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer: { status: 200, body: {} } });
   await renderNavigator();
   expect(await screen.findByTestId('login-screen')).toBeVisible();
 });
 
-test('a build that will be retired says so once the application is ready', async () => {
+test('a deprecated build asks the member to update once the application is ready', async () => {
   const answer = { status: 200, body: { app_version: { status: 'deprecated' } } };
   await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer });
   await renderNavigator();

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { useAppLoading } from './useAppLoading';
 
-/** Stands behind the logo at every cold start, until what the first screen needs has been fetched. */
+/** Screen behind the logo at each cold start, until the data for the first screen has been fetched. */
 export function AppLoading() {
   useAppLoading();
   return <View style={styles.screen} />;

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, Suspense, use, useEffect, useLayoutEffect, useState } from 'react';
-// biome-ignore lint/style/noRestrictedImports: the application's text component loads more than this picture may wait for
+// biome-ignore lint/style/noRestrictedImports: `TextComponent` loads modules that would delay the logo
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
@@ -12,15 +12,15 @@ import { Fonts } from '@/ui/theme/fonts';
 const MINIMUM_VIEW_MS = __DEV__ ? 0 : 2000;
 
 interface Logo {
-  /** It has been in front for as long as a member needs to see it. */
+  /** True once the logo has been visible for the minimum time. */
   hasBeenSeen: boolean;
-  /** Keeps it in front until the returned function is called. */
+  /** Shows the logo until the returned function is called. */
   hold(): () => void;
 }
 
 const LogoContext = createContext<Logo>({ hasBeenSeen: true, hold: () => () => {} });
 
-/** Keeps the logo in front of everything for as long as the caller is there, and tells whether it has been seen. */
+/** Shows the logo until the calling component unmounts. Returns true after the minimum time. */
 export function useShowLogoUntilUnmount(): boolean {
   const { hasBeenSeen, hold } = use(LogoContext);
   useLayoutEffect(hold, [hold]);
@@ -57,7 +57,7 @@ function LogoPicture({ onSeen }: { onSeen: (hasBeenSeen: boolean) => void }) {
   );
 }
 
-/** Shows the logo while its content loads, and for as long as anything in there keeps it in front. */
+/** Shows the logo over its children while they load, or while one of them uses `useShowLogoUntilUnmount`. */
 export function LogoOverlay({ children }: PropsWithChildren) {
   const [holders, setHolders] = useState(0);
   const [hasBeenSeen, setHasBeenSeen] = useState(false);
@@ -76,7 +76,7 @@ export function LogoOverlay({ children }: PropsWithChildren) {
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill },
   screen: { flex: 1, alignItems: 'center', backgroundColor: Colors.PRIMARY_GROUND },
-  // Two equal margins share the free height: the logo stands in the middle and the footer rests at the bottom.
+  // The auto margins above the logo and the footer share the free height, so that the logo is centred.
   block: { marginTop: 'auto' },
   logo: { marginBottom: 50 },
   footer: { color: Colors.ON_PRIMARY, fontFamily: Fonts.SEMIBOLD, fontSize: 14, lineHeight: 18 },

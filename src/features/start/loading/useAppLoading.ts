@@ -8,8 +8,8 @@ import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useShowLogoUntilUnmount } from './LogoOverlay';
 
 /**
- * Fetches what the first screen needs, and marks the application ready when that has ended and the logo has been seen.
- * The steps report their own failures, so only an unexpected one counts as a failed start.
+ * Fetches the data for the first screen, and marks the application as ready once the logo was visible long enough. Each
+ * request handles its own errors, so only an unexpected error counts as a failed start.
  */
 export function useAppLoading(): void {
   const { t } = useL10n();
@@ -19,7 +19,7 @@ export function useAppLoading(): void {
   const hasSeenLogo = useShowLogoUntilUnmount();
   const [outcome, setOutcome] = useState<'finished' | 'failed'>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the sequence runs once each time the screen is shown
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the requests are sent once per mount
   useEffect(() => {
     const runSteps = async () => {
       const steps = [

@@ -26,15 +26,15 @@ const registration = (registration_id: string, active: boolean) => ({
 });
 
 test.each([
-  ['yes', 'granted', true],
-  ['no', 'denied', false],
-] as const)('a member who says %s is registered, once, with their answer', async (_word, answer, active) => {
+  ['active if the member allows them', 'granted', true],
+  ['inactive if the member denies them', 'denied', false],
+] as const)('a device is registered once for push notifications, as %s', async (_word, answer, active) => {
   getPhoneMemory().pushMessages.answer = answer;
   await arriveAtFeed();
   await waitFor(async () => expect(await registrations()).toEqual([registration('token-1', active)]));
 });
 
-test('a new token is registered while the member is signed in', async () => {
+test('a new push token is registered while the member is signed in', async () => {
   const { pushMessages } = getPhoneMemory();
   const receive = (token: string) =>
     act(async () => {
@@ -53,7 +53,7 @@ test('a new token is registered while the member is signed in', async () => {
   expect(pushMessages.tokenListeners.size).toBe(0);
 });
 
-test('whoever leaves at once is asked nothing', async () => {
+test('leaving the feed at once cancels the request for push permission', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const { unmount } = await arriveAtFeed();
   await unmount();

@@ -4,7 +4,7 @@ import { useReferenceTo } from '@/library';
 import { pushMessaging, requestPushNotificationsPermission } from '@/platform/pushMessaging';
 import { useRegisterUserForNotifications } from './useRegisterUserForNotifications';
 
-/** Asks the member whether the bank may send notifications, and registers the device whatever they say. */
+/** Requests permission for push notifications, and registers the device with the bank whether or not it is granted. */
 export function useOnboardingPrompts(): void {
   const register = useReferenceTo(useRegisterUserForNotifications());
   useEffect(() => {

@@ -5,8 +5,8 @@ import { pushMessaging } from '@/platform/pushMessaging';
 import { API, UNREGISTERED } from '@/store/thunks/pushRequests';
 
 /**
- * Returns a function that tells the server where this device gets its messages. While the member is signed in, the server
- * also learns of every new place. Nobody hears of a failure: the next visit to the feed registers again.
+ * Returns a function that sends the device's push token to the server. While the member is signed in, new tokens are
+ * sent automatically. Errors are ignored, because the next visit to the feed registers again.
  */
 export function useRegisterUserForNotifications(): () => Promise<void> {
   const isSignedIn = useIsSignedIn();

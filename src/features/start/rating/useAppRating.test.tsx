@@ -14,7 +14,7 @@ function Transfer() {
   return <Button label="Send" onPress={tryRatingPrompt} />;
 }
 
-test('the occasions become rarer, and end with the first answer', () => {
+test('rating prompts become rarer, and stop after the member’s first response', () => {
   let appRating = reducer(undefined, { type: 'start' });
   const occasions: number[] = [];
   for (let event = 1; event <= 20; event += 1) {
@@ -30,7 +30,7 @@ test('the occasions become rarer, and end with the first answer', () => {
   }
 });
 
-test('a willing member is asked by the phone itself, and never again', async () => {
+test('accepting the rating prompt opens the phone’s rating dialog, and the prompt never returns', async () => {
   getPhoneMemory().reviewCount = 0;
   const { store } = await openScreen('Transfer', Transfer);
   await fireEvent.press(screen.getByRole('button', { name: 'Send' }));
@@ -39,7 +39,7 @@ test('a willing member is asked by the phone itself, and never again', async () 
   expect(selectPromptRating(store.getState())).toBe(false);
 });
 
-test('a screen reader begins with the question, for want of a title', async () => {
+test('a screen reader focuses the question of the rating prompt, which has no title', async () => {
   const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
   await openScreen('Transfer', Transfer);
   await fireEvent.press(screen.getByRole('button', { name: 'Send' }));
@@ -48,7 +48,7 @@ test('a screen reader begins with the question, for want of a title', async () =
   expect(element.props.children).toBe('Can you help us improve by rating this app?');
 });
 
-test('a phone without a question of its own opens the store, and a failure is told', async () => {
+test('without a native rating dialog, the store page opens, and a failure shows an error', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('refused'));
   await openScreen('Transfer', Transfer);
   await fireEvent.press(screen.getByRole('button', { name: 'Send' }));

@@ -8,7 +8,7 @@ import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { useNativeAppRatingPrompt } from './useNativeAppRatingPrompt';
 
-/** Returns a function to call when something went well for the member. Now and then it asks them to rate the application. */
+/** Returns a function to call after a success, such as a transfer. It occasionally asks the member for a rating. */
 export function useAppRating(): () => void {
   const { t } = useL10n();
   const store = useStore<RootState>();

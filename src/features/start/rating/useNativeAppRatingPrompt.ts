@@ -5,7 +5,7 @@ import { useErrorToast } from '@/library';
 import { openStorePage } from '@/platform/storePage';
 import { storeReview } from '@/platform/storeReview';
 
-/** Returns a function that opens the phone's own question for a rating, or the application's page in the store. */
+/** Returns a function that opens the phone's rating prompt or, if there is none, the application's store page. */
 export function useNativeAppRatingPrompt(): () => Promise<void> {
   const { t } = useL10n();
   const failure = useErrorToast();

@@ -12,7 +12,6 @@ interface DisclosureLinkProps {
   testID?: string;
 }
 
-/** A row that opens one of the institution's documents. */
 export function DisclosureLink({ children, testID = 'tos-link', ...props }: DisclosureLinkProps) {
   return (
     <TouchableOpacity

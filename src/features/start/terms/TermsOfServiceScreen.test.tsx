@@ -17,7 +17,7 @@ async function signInAsNora() {
 const getAgree = () => screen.getByTestId('terms-of-service-agree-button');
 const tick = () => fireEvent.press(screen.getByRole('checkbox'));
 
-test('a member ticks the box, agrees and reaches the tabs', async () => {
+test('accepting the terms requires a ticked checkbox, and then opens the tabs', async () => {
   await signInAsNora();
 
   await fireEvent.press(getAgree());
@@ -34,7 +34,7 @@ test('a member ticks the box, agrees and reaches the tabs', async () => {
   expect(await bank.requests('terms/')).toMatchObject([{ method: 'POST', body: {} }]);
 });
 
-test('two presses before the next drawing send one acceptance', async () => {
+test('accepting the terms twice before the next render sends one request', async () => {
   const store = createTestStore();
   await signIn(store, 'nora');
   const { result } = await renderAppHook(useReviewAndAcceptTerms, store);
@@ -46,7 +46,7 @@ test('two presses before the next drawing send one acceptance', async () => {
   expect(await bank.requests('terms/')).toHaveLength(1);
 });
 
-test('a failure is told, and the member may agree again', async () => {
+test('a failed acceptance of the terms shows an error, and can be retried', async () => {
   await bank.disturb({ path: 'terms/', answer: { status: 500 } });
   await signInAsNora();
   await tick();

@@ -11,7 +11,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { DisclosureLink } from './DisclosureLink';
 import { useTermsOfService } from './useTermsOfService';
 
-/** Shows a member the institution's latest disclosures, which they must accept before they go on. */
+/** The institution's latest disclosures, which the member must accept to continue. */
 export function TermsOfServiceScreen() {
   const { t } = useL10n();
   const { loading, institutionLongName: knownName, openEsignDisclosure, ...terms } = useTermsOfService();

@@ -1,6 +1,5 @@
 import { createDeepEqualSelector, selectInstitution } from '@/library';
 
-/** What the institution says about its disclosures. */
 export const selectReviewAndAcceptTermsConfig = createDeepEqualSelector([selectInstitution], (institution) => ({
   institutionLongName: institution?.long_name,
   termsUrl: institution?.terms_url || null,

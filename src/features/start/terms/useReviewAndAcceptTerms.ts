@@ -5,12 +5,12 @@ import { actions as sessionActions } from '@/store/slices/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { API } from './api';
 
-/** Tells the server that the member accepts, once at a time. The screen gives way by itself when that has succeeded. */
+/** Sends the member's acceptance of the terms. After a success, the navigator replaces the terms screen. */
 export function useReviewAndAcceptTerms() {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();
   const { send: sendRequest, loading } = useRequestWithFeedback();
-  // Changes at once, so that a second press can't slip through before the next drawing.
+  // A ref, because a second press can happen before the next render.
   const isSending = useRef(false);
 
   const send = useCallback(

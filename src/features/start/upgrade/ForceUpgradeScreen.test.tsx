@@ -10,7 +10,7 @@ const bank = setupPracticeBank();
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a retired build leads to the store and nowhere else, whoever is signed in', async () => {
+test('an unsupported build shows only the link to the store, even after a sign-in', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('refused')).mockResolvedValue();
   const answer = { status: 200, body: { app_version: { status: 'force_upgrade' } } };
   await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer });
@@ -27,7 +27,7 @@ test('a retired build leads to the store and nowhere else, whoever is signed in'
   await waitFor(() => expect(screen.queryByText('Failed to access external application.')).toBeNull());
 });
 
-test('a build is stopped whatever is open and whoever leaves, and let go when the bank serves it again', async () => {
+test('the update screen replaces any open screen, and closes when the build is supported again', async () => {
   const { store } = await renderNavigator();
   await userEvent.press(await screen.findByRole('button', { name: 'Forgot username or password?' }));
   expect(await screen.findByText('Request password reset?')).toBeOnTheScreen();

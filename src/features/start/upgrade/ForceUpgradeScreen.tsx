@@ -13,7 +13,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Stands in place of everything else when the bank no longer serves this version. The only way on is a newer one. */
+/** Replaces all other screens if the server no longer supports this version. The member can only update. */
 export function ForceUpgradeScreen() {
   const { t } = useL10n();
   const failure = useErrorToast();
@@ -43,7 +43,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   content: { flexGrow: 1 },
   picture: { flexGrow: 2, alignItems: 'center', justifyContent: 'center' },
-  // A fifth of the height stays free below it.
   message: { flexGrow: 3, gap: 8, paddingHorizontal: 20 },
   button: { marginTop: 24, width: '100%', maxWidth: 440, alignSelf: 'center' },
 });

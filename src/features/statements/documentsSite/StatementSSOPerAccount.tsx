@@ -18,7 +18,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** For institutions whose statements are kept on another site: each account leads to its own. */
+/** Account list for institutions with statements on an external site. Each row opens its account's statements. */
 export function StatementSSOPerAccount() {
   const { t } = useL10n();
   const margin = useListMargin();

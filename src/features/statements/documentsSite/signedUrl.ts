@@ -1,9 +1,9 @@
 import { createRecordReader } from '@/library';
 
-/** The way into the site that keeps the institution's documents. */
+/** Signed URL of the external site with the institution's documents. */
 export interface SignedUrlResponse {
   url: string;
-  /** What the site is handed with the address. */
+  /** Session token for the site. */
   post_body?: string;
 }
 

@@ -18,12 +18,12 @@ export const API = {
 interface Documents {
   action: Action;
   errorMessage: string;
-  /** The name under which a failure is reported. */
+  /** Name of the error in crash reports. */
   report: string;
   eventName: string;
 }
 
-/** Asks for the way into the site that keeps these documents, and opens it in the device's browser. */
+/** Fetches a signed URL for the documents, and opens it in the phone's browser. */
 export function useDocumentsSite({ action, errorMessage, report, eventName }: Documents) {
   const { isFocused } = useNavigation();
   const { send } = useRequestWithFeedback();
@@ -36,14 +36,14 @@ export function useDocumentsSite({ action, errorMessage, report, eventName }: Do
         if (!isWebUrl(url)) {
           throw new Error('The way into the documents is no web address.');
         }
-        // Whoever has gone on to something else stays there.
+        // The browser must not open after the member has left the screen.
         if (isFocused()) {
           openInBrowser(`${url}?Token=${encodeURIComponent(post_body ?? '')}`);
           logFirebaseEvent(eventName);
         }
       },
       async onError(error) {
-        // The request's address holds the number of the account, and the failure's own text holds that address.
+        // The error's message contains the URL with the account number, so only these fields are reported.
         const { id } = await getApiError(error);
         captureException(report, { extra: { status: getErrorResponse(error)?.status, id, path: PATH } });
       },

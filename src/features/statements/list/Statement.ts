@@ -1,13 +1,12 @@
 import { formatUtils } from '@/library';
 import type { StatementDocument } from '@/store/slices/statements';
 
-/** A statement in the words that its member reads. */
 export class Statement {
   readonly id: string;
   readonly type?: string;
   readonly typeLabel?: string | null;
   readonly description?: string | null;
-  /** As the bank wrote it: in another time zone the last day of a year must not become the first of the next. */
+  /** The bank's original date string. Converting it to another time zone could change the month or year. */
   readonly createdAt: string;
   readonly url?: string | null;
 

@@ -11,7 +11,7 @@ import { Statement } from './Statement';
 export function StatementRow({ statement }: { statement: StatementDocument }) {
   const { navigate } = useNavigate();
   const lineLimit = useLineLimitUnlessLargeText(1);
-  // Large texts don't fit beside each other.
+  // With a large font size, the month and the title don't fit side by side.
   const isStacked = useIsLargeText();
   const { title, month, yearIfRelevant } = Statement.deserialize(statement).displayForList();
   return (
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 2 },
-  // Wide enough for every month, so that the titles stand below each other.
+  // Wide enough for every month, so that all titles are aligned.
   month: { minWidth: 44 },
   title: { flexShrink: 1 },
 });

@@ -22,7 +22,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The bank may have to draw the statement first. */
+/** Time until a reload button appears. It is long, because the bank may have to generate the PDF. */
 const PATIENCE_MS = 25_000;
 
 interface StatementReply {
@@ -33,7 +33,6 @@ const readReply = createRecordReader<StatementReply>({
   document: createRecordReader<StatementReply['document']>({ data: 'text' }),
 });
 
-/** One statement, to read and to share. */
 export function StatementScreen({ route }: ScreenProps<'Statement'>) {
   const { statement } = route.params;
   const { t } = useL10n();
@@ -80,7 +79,7 @@ function useStatement({ url }: StatementDocument) {
   return { uri, hasFailed: hasFailed && !uri, load };
 }
 
-/** Stands in the header as soon as there is something to share. */
+/** Adds the share button to the header once the document has loaded. */
 function useShareButton(statement: StatementDocument, uri?: string): void {
   const { t } = useL10n();
   const { setOptions } = useNavigation();

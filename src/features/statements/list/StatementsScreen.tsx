@@ -22,7 +22,6 @@ declare module '@/hooks/navigation/routes' {
 
 const NO_FILTERS: ChosenFilters = { document_type: [], year: [] };
 
-/** The member's statements, the newest first. */
 export function StatementsScreen() {
   const { t } = useL10n();
   const margin = useListMargin();

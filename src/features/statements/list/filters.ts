@@ -6,7 +6,7 @@ interface StatementFilter extends FilterOption {
   type: 'document_type' | 'year';
 }
 
-/** The keys that the member has chosen. None of a kind lets every document through. */
+/** Keys of the selected filters. An empty list matches every document. */
 export interface ChosenFilters {
   document_type: readonly string[];
   year: readonly string[];
@@ -14,7 +14,7 @@ export interface ChosenFilters {
 
 const yearOf = (document: StatementDocument) => Statement.deserialize(document).year;
 
-/** One for each kind of document that has a name, in the order in which they come. */
+/** Returns a filter for each document type that has a label. */
 export function listTypeFilters(documents: StatementDocument[], chosen: ChosenFilters): StatementFilter[] {
   const types = new Map(documents.flatMap(({ type_label, type }) => (type_label && type ? [[type_label, type]] : [])));
   return [...types].map(([name, key]) => ({

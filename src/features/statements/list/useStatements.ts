@@ -18,7 +18,7 @@ import { readSignedUrl } from '../documentsSite/signedUrl';
 
 const PAGE_INTERVAL_MS = 2000;
 
-/** Whoever stands in front of the bank refuses in other words. */
+/** True if the bank itself denied access. A 403 response from a proxy has no error id. */
 function isClientError(error: unknown): boolean {
   const { status, bodyString = '' } = getErrorResponse(error) ?? {};
   try {
@@ -28,7 +28,7 @@ function isClientError(error: unknown): boolean {
   }
 }
 
-/** The member's statements, which come page by page while the screen is there. */
+/** Returns the member's statements, and fetches all pages while the screen is mounted. */
 export function useStatements() {
   const openDocumentsSite = useOpenDocumentsSite();
   const statements = useSelector(allStatementsByDate);
@@ -57,7 +57,7 @@ export function useStatements() {
   };
   const fetchMore = () => {
     const offset = statements.length;
-    // The bank may count more than it lists, and would be asked for the same page for ever.
+    // The bank's total may exceed the statements that it returns, which would request the last page endlessly.
     if (hasMore && offset !== answeredOffset.current) {
       const onSuccess = () => {
         answeredOffset.current = offset;
@@ -73,7 +73,7 @@ export function useStatements() {
   return {
     statements,
     outcome: isLoaded ? 'answered' : outcome,
-    /** A business decides which of its people may read them. */
+    /** True if the member's role in a business lacks the permission. */
     isForbidden,
     isRefreshing,
     reload: () => {
@@ -85,7 +85,7 @@ export function useStatements() {
   } as const;
 }
 
-/** Some institutions keep their documents on a site of their own: where the bank knows the way, it takes the list's place. */
+/** Returns a function that opens the institution's documents site, if there is one, instead of the list. */
 function useOpenDocumentsSite() {
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
@@ -96,7 +96,7 @@ function useOpenDocumentsSite() {
     const reply = await dispatch(sendSigned({ url: 'signed_urls/documents/list/' }))
       .then(readSignedUrl)
       .catch(() => undefined);
-    // Whoever has gone on to something else stays there.
+    // The site must not open after the member has left the screen.
     if (!reply || !isFocused()) {
       return;
     }

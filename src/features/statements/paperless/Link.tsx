@@ -5,12 +5,12 @@ import { TextComponent } from '@/ui/text/TextComponent';
 
 interface LinkProps {
   onPress(): void;
-  /** As the sentence around it. */
+  /** Uses the small font size of the surrounding sentence. */
   isSmall?: boolean;
   children?: ReactNode;
 }
 
-/** Some words of a sentence that lead elsewhere. They stay on one line, unless they are too large for it. */
+/** Link inside a sentence. Non-breaking spaces keep it on one line, unless the font size is large. */
 export function Link({ onPress, isSmall = false, children }: LinkProps) {
   const isLarge = useIsLargeText();
   return (

@@ -18,7 +18,7 @@ declare module '@/hooks/navigation/routes' {
 
 type Paperless = ReturnType<typeof usePaperlessStatements>;
 
-/** Whether the member's statements come on paper, and how to change that. */
+/** Setting to receive statements online instead of on paper. */
 export function PaperlessStatementsScreen() {
   const { t } = useL10n();
   const paperless = usePaperlessStatements();
@@ -78,7 +78,7 @@ function AlreadyEnrolled({ changed, loading, unenroll, canUnenroll, enrolledAt }
   const wayOut = t('estatements-unenroll-instructions', 'If you wish to unenroll, please contact support.');
   const isLarge = useIsLargeText();
   const day = formatUtils.longMonthDayYear(enrolledAt);
-  // A large one may be longer than the line.
+  // Non-breaking spaces keep the date on one line, unless a large font size makes it too long.
   const date = isLarge ? day : day.replaceAll(' ', '\u00a0');
   return (
     <>

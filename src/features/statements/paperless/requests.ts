@@ -16,16 +16,16 @@ export const API = {
   unenroll: (userId: string) => choose(userId, { method: 'DELETE' }),
 };
 
-/** Whether the member does without paper now. */
+/** `eStatements` is true if the member now receives statements online only. */
 const readReply = createRecordReader<{ eStatements: boolean }>({ eStatements: 'flag' });
 
-/** What the server would answer, if the member has got their statements as they wish. */
+/** After a lost response, checks in the member's record whether the setting was changed. */
 const createSuccessToast = (eStatements: boolean) => ({
   ...FETCH_CURRENT_USER,
   findReply: ({ paper_statements }: UserRecord) => !paper_statements === eStatements && { eStatements },
 });
 
-/** The server's answer counts, also where it isn't what was asked for. */
+/** Stores the setting from the response, which may differ from the requested one. */
 function storeReply(reply: unknown) {
   const { eStatements } = readReply(reply);
   return sessionActions.patchUser({
@@ -34,7 +34,7 @@ function storeReply(reply: unknown) {
   });
 }
 
-/** Its member is told of a failure when the server has stayed with the other way. */
+/** Throws if the setting is unchanged despite a successful response, so that the member sees an error. */
 const assertPaperlessSettingSaved = (eStatements: boolean) => (reply: unknown) => {
   if (readReply(reply).eStatements !== eStatements) {
     throw new Error('The server has not done as asked.');

@@ -8,7 +8,7 @@ import { useFeature, useInstitution } from '@/library';
 import { selectUser } from '@/store/slices/session';
 import { useEnroll, useUnenroll } from './requests';
 
-/** What the paperless screen tells and what it does. Each visit begins anew, also with looking at the sample. */
+/** Returns the state and actions of the paperless screen. Each visit may require viewing the sample PDF again. */
 export function usePaperlessStatements() {
   const { t } = useL10n();
   const user = useSelector(selectUser);
@@ -20,7 +20,7 @@ export function usePaperlessStatements() {
   const { send: sendUnenroll } = useUnenroll();
   const [loading, setLoading] = useState(false);
   const [changed, setChanged] = useState(false);
-  // Two taps may come before the screen is drawn again.
+  // A ref, because two taps can happen before the next render.
   const isRunning = useRef(false);
   const hasOpenedSample = useRef(false);
 

@@ -6,10 +6,10 @@ import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** So large, two words still fit beside each other on a small phone. */
+/** Largest font scale at which two buttons fit side by side on a small phone. */
 const LARGEST_SCALE = 1.5;
 
-/** A bar of words to tap along the bottom of a screen: `<BottomToolbar><BottomToolbar.Action … /></BottomToolbar>`. */
+/** Bar of text buttons at the bottom of a screen: `<BottomToolbar><BottomToolbar.Action … /></BottomToolbar>`. */
 export function BottomToolbar({ children }: { children: ReactNode }) {
   const bottomPadding = useDefaultBottomPadding();
   return <View style={[styles.bar, bottomPadding]}>{children}</View>;
@@ -33,7 +33,7 @@ BottomToolbar.Action = function Action({ title, disabled = false, onPress }: Act
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    // Large words don't fit beside each other.
+    // With a large font size, the buttons may not fit side by side.
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     backgroundColor: 'rgb(245, 245, 245)',

@@ -7,10 +7,10 @@ declare module '@/hooks/navigation/routes' {
     PDF: {
       source: { uri: string };
       screenTitle?: string;
-      /** Without it the document can't be shared. */
+      /** If undefined, the screen has no share button. */
       shareFileProps?: {
         filename: string;
-        /** Says on the phone's share sheet what is shared. */
+        /** Title of the phone's share sheet. */
         message?: string;
       };
       showPageNavigationBar?: boolean;
@@ -18,7 +18,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Any document that a feature wants to show. */
 export function PDFScreen({ route: { params } }: ScreenProps<'PDF'>) {
   usePDFScreenContainer(params);
   return <PdfDocument uri={params.source.uri} hasPageToolbar={params.showPageNavigationBar} />;

@@ -10,12 +10,12 @@ import { Colors } from '@/ui/theme/Colors';
 import { BottomToolbar } from './BottomToolbar';
 
 interface PdfDocumentProps {
-  /** Of a document on the web or on the phone, or a data address that holds it. */
+  /** Web, file or data URL of the document. */
   uri: string;
   hasPageToolbar?: boolean;
 }
 
-/** Fills a screen with a document. The member scrolls through it, or turns the pages with the toolbar. */
+/** Full-screen PDF, with an optional toolbar to turn the pages. */
 export function PdfDocument({ uri, hasPageToolbar = false }: PdfDocumentProps) {
   const { t } = useL10n();
   const view = useRef<PdfViewHandle>(null);
@@ -43,7 +43,7 @@ export function PdfDocument({ uri, hasPageToolbar = false }: PdfDocumentProps) {
         </View>
       ) : (
         <PdfView
-          // Each document has a copy of its own, which goes with it.
+          // Remounts the view for each document, which deletes the temporary copy of the previous one.
           key={uri}
           ref={view}
           uri={uri}
@@ -80,7 +80,7 @@ export function PdfDocument({ uri, hasPageToolbar = false }: PdfDocumentProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   document: { flex: 1, backgroundColor: Colors.WHITE },
-  // Shows where a page ends.
+  // Makes the gaps between pages visible.
   gaps: { backgroundColor: Colors.BORDER_GREY },
   failure: { flex: 1, padding: 20 },
   loading: { alignItems: 'center', justifyContent: 'center' },

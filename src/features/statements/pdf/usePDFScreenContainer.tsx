@@ -3,7 +3,6 @@ import { useLayoutEffect } from 'react';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { ShareButton } from '@/ui/header/ShareButton';
 
-/** Gives the screen its header. */
 export function usePDFScreenContainer({ source, screenTitle, shareFileProps }: ScreenParameters['PDF']): void {
   const { setOptions } = useNavigation();
   const { uri } = source;

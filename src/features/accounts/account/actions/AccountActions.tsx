@@ -3,7 +3,6 @@ import { useIsLargeText } from '@/ui/inputs/textScale';
 import { DetailsDrawerButton } from './DetailsDrawerButton';
 import { TransferButton } from './TransferButton';
 
-/** Moves money, and tells the rest that there is to know about the account. */
 export function AccountActions({ accountId }: { accountId: string }) {
   const isLarge = useIsLargeText();
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
@@ -17,7 +16,7 @@ export function AccountActions({ accountId }: { accountId: string }) {
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 20, paddingTop: 6, paddingBottom: 14 },
-  // Large labels don't fit beside each other.
+  // With a large font size, the buttons don't fit side by side.
   stacked: { flexDirection: 'column' },
   halfRow: { flex: 1, maxWidth: '50%' },
   wholeRow: { width: '100%' },

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 
-/** Lower than others, for two beside each other. */
+/** Lower variant of `Button`, for two buttons side by side. */
 export function CompactButton({ style, ...props }: ButtonProps) {
   return <Button hitSlop={HIT_SLOP} {...props} style={[style, styles.button]} />;
 }
 
-/** Brings it to the 44 points that a finger needs, in a browser from the label's box of 32. */
+/** Extends the touch area to a height of at least 44 points. */
 const HIT_SLOP = { top: 6, bottom: 6 };
 
-// A minimum, for larger texts need more.
+// `minHeight` instead of `height`, because a large font size needs more space.
 const styles = StyleSheet.create({ button: { minHeight: 36 } });

@@ -27,7 +27,7 @@ const FORMATTERS = {
   percentage: (fraction: number | string) => formatNumber(fraction, 'percent'),
 };
 
-/** Opens what the bank tells about the account: its numbers, rates and dates. */
+/** Button that opens a drawer with the account's numbers, rates and dates. */
 export function DetailsDrawerButton({ accountId, style }: Pick<ButtonProps, 'style'> & { accountId: string }) {
   const { t } = useL10n();
   const account = useBAccount(accountId);

@@ -18,7 +18,10 @@ interface AccountButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The screen on which money leaves this account, or on which it is paid. Nothing where that takes an account more. */
+/**
+ * Returns the route for a transfer from a deposit account, or for a payment to a loan or card. Undefined if that needs
+ * another account and the member has none.
+ */
 function useTransferRoute(account: Account) {
   const { featureEnabled, isMobileEnabled } = useFeature();
   const canPayWithCard = useCanPayWithCard(account.id);
@@ -36,12 +39,12 @@ function useTransferRoute(account: Account) {
   if (!hasOtherSide) {
     return undefined;
   }
-  // The newer form takes a loan only where the institution wants it to. The older one pays any that it is opened with.
+  // The new transfer form accepts loans only with this feature flag. The old form always does.
   const isTaken = !account.isInternalLoan() || featureEnabled('enable_loans_in_transfer_flow');
   return isTaken && featureEnabled('mobile_transfers_redesign') ? 'TransferFundsHome' : 'Transfer';
 }
 
-/** Nothing for an account from which the member can't move money, or which they can't pay. */
+/** Renders nothing if the member can neither transfer money from the account nor make a payment to it. */
 export function TransferButton({ accountId, style }: AccountButtonProps) {
   const { t } = useL10n();
   const { navigate } = useNavigate();

@@ -5,7 +5,7 @@ import type { RootState } from '@/store/reducers';
 import { selectAccountName } from '@/store/selectors/accounts';
 import { AccountServices } from './AccountServices';
 
-/** Puts the account's name and its services into the header of the screen, and draws nothing itself. */
+/** Adds the account's name and services menu to the screen header. */
 export const AccountHeader = memo(function AccountHeader({ accountId }: { accountId: string }) {
   const { setOptions } = useNavigation();
   const name = useSelector((state: RootState) => selectAccountName(state, accountId));

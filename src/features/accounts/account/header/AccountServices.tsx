@@ -4,7 +4,6 @@ import { useLinkDrawer } from '@/ui/drawers';
 import { KebabButton } from '@/ui/tooltip';
 import { useServiceLinks } from './useServiceLinks';
 
-/** The menu of what the bank does for an account. */
 export function AccountServices({ id }: { id: string }) {
   const { t } = useL10n();
   const links = useServiceLinks(id);

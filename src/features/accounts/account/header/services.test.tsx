@@ -33,28 +33,48 @@ const EVERYTHING = { cards: true, statements: true, stop_payment: true, check_or
 const RENAME = 'Edit account name';
 
 test.each<[string, features: Record<string, unknown>, account: Partial<AccountRecord>, links: string[]]>([
-  ['nothing is switched on', {}, { features: ['stop_payment'], product: { type: 'checking' } }, [RENAME]],
   [
-    'an account can do everything, and the address for checks has not come',
+    'offers only a new account name if all feature flags are off',
+    {},
+    { features: ['stop_payment'], product: { type: 'checking' } },
+    [RENAME],
+  ],
+  [
+    'leaves out "Order checks" until its URL has loaded',
     EVERYTHING,
     { features: ['stop_payment', 'check_order', 'check_withdrawal'], product: { type: 'checking' } },
     [RENAME, 'Manage cards', 'View statements', 'Stop payment on a check', "Request a cashier's check"],
   ],
-  ['a loan has no cards', { cards: true }, { product: { type: 'loan' } }, [RENAME]],
-  ['a payoff can be calculated', {}, createLoan('365', '365', 0.05), [RENAME, 'Calculate loan payoff']],
+  ['has no entry for cards on a loan', { cards: true }, { product: { type: 'loan' } }, [RENAME]],
   [
-    'the bank writes the figures for the payoff in its newer way',
+    'offers the payoff calculator for a loan with daily interest',
+    {},
+    createLoan('365', '365', 0.05),
+    [RENAME, 'Calculate loan payoff'],
+  ],
+  [
+    'offers the payoff calculator for a loan in the newer data format',
     {},
     createLoan(365, '365', 0.05, 'previous_payment_date'),
     [RENAME, 'Calculate loan payoff'],
   ],
-  ['the calculator is hidden', { hide_loan_calculator: true }, createLoan('365', '365', 0.05), [RENAME]],
-  ['interest is counted otherwise', {}, createLoan('360', '365', 0.05), [RENAME]],
-  ['the rate of a loan is unknown', {}, createLoan('365', '365'), [RENAME]],
-  ['the rate of a loan is null', {}, createLoan('365', '365', null) as object, [RENAME]],
-  ['the year of a loan has no days', {}, createLoan('365', 'actual', 0.05), [RENAME]],
-  ['a figure for the payoff is empty', {}, createLoan('365', '', 0.05), [RENAME]],
-])('the services when %s', async (_name, features, account, links) => {
+  [
+    'has no payoff calculator if a feature flag hides it',
+    { hide_loan_calculator: true },
+    createLoan('365', '365', 0.05),
+    [RENAME],
+  ],
+  ['has no payoff calculator if the interest is not daily', {}, createLoan('360', '365', 0.05), [RENAME]],
+  ['has no payoff calculator if the interest rate is missing', {}, createLoan('365', '365'), [RENAME]],
+  ['has no payoff calculator if the interest rate is null', {}, createLoan('365', '365', null) as object, [RENAME]],
+  [
+    'has no payoff calculator if the number of interest days is not numeric',
+    {},
+    createLoan('365', 'actual', 0.05),
+    [RENAME],
+  ],
+  ['has no payoff calculator if the number of interest days is empty', {}, createLoan('365', '', 0.05), [RENAME]],
+])('the services menu %s', async (_name, features, account, links) => {
   const given = [accountsActions.update({ account: { id: 'a1', ...account } })];
   await openScreen('Account', Menu, { id: 'a1' }, { institution: { features }, given });
   expect(screen.getAllByTestId('link').map(({ children }) => children[0])).toEqual(links);
@@ -63,6 +83,6 @@ test.each<[string, features: Record<string, unknown>, account: Partial<AccountRe
 test.each([
   ['android', { Cookie: 'c', Accept: 'a' }],
   ['ios', { 'Set-Cookie': 'c', Accept: 'a' }],
-])('the web page gets its cookie on %s', (systemName, headers) => {
+])('the cookie header for ordering checks has the name that the web view on %s needs', (systemName, headers) => {
   expect(fixHeaders({ 'Set-Cookie': 'c', Accept: 'a' }, systemName)).toEqual(headers);
 });

@@ -10,19 +10,19 @@ type Headers = Record<string, string>;
 
 interface SignedUrl {
   url: string;
-  /** The partner's page knows the member by them. */
+  /** Headers that identify the member to the partner's web page. */
   headers?: Headers;
 }
 
 const readSignedUrl = createRecordReader<SignedUrl>({ url: 'text', 'headers?': 'record' });
 
-/** Web pages on Android take a cookie only as a browser would send it. */
+/** Renames `Set-Cookie` to `Cookie` on Android, where the web view needs the name of the request header. */
 export function fixHeaders(headers: Headers = {}, systemName: string = device.systemName): Headers {
   const { 'Set-Cookie': cookie, ...others } = headers;
   return systemName === 'android' && cookie !== undefined ? { Cookie: cookie, ...others } : headers;
 }
 
-/** Where the member orders checks for the account. The bank has to sign the way there, so it is asked in advance. */
+/** Prefetches the signed URL of the partner's page for ordering checks. `open` shows that page. */
 export function useOrderChecks(accountId: string, isWanted: boolean) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
@@ -39,7 +39,7 @@ export function useOrderChecks(accountId: string, isWanted: boolean) {
       }
     };
     if (accountId && isWanted) {
-      // Without an address the menu does without the entry.
+      // Without a URL, the menu hides "Order checks".
       askForAddress().catch(() => {});
     }
     return () => {

@@ -8,7 +8,7 @@ import { selectAccount } from '@/store/selectors/accounts';
 import { useOrderChecks } from './useOrderChecks';
 
 interface ServiceLink {
-  /** Of its text, after "account-service-link-". */
+  /** End of the translation id, after "account-service-link-". */
   id: string;
   label: string;
   isOffered: boolean;
@@ -17,7 +17,7 @@ interface ServiceLink {
 
 const PRODUCTS_WITH_CARDS = ['credit_card', 'checking', 'savings', 'hsa', 'money_market', 'line_of_credit'];
 
-/** What the account's menu offers, in its order. */
+/** Returns the available entries of the account's services menu. */
 export function useServiceLinks(accountId: string) {
   const { t } = useL10n();
   const { navigate } = useNavigate();

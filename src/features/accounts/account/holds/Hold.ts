@@ -6,7 +6,7 @@ const NO_EXPIRATION = 'N/A';
 
 type HoldFields = Pick<Hold, 'id' | 'description' | 'expiration' | 'amount'>;
 
-/** Money of an account that the institution keeps unavailable, in texts. */
+/** Amount that the bank temporarily blocks on an account, formatted for display. */
 export class Hold {
   readonly id: HoldRecord['id'];
   readonly description: string;
@@ -29,7 +29,7 @@ export class Hold {
     });
   }
 
-  /** Without what says nothing, for which each language has its own words. */
+  /** Returns the texts to display. English placeholders become undefined, so that the caller can translate them. */
   displayData() {
     const { amount, expiration, description } = this;
     return {

@@ -7,7 +7,6 @@ import { RowList } from '@/ui/lists/RowList';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { Hold } from './Hold';
 
-/** What the institution keeps unavailable, if it does. */
 export function Holds({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const { holds = [] } = useSelector((state: RootState) => selectAccountHolds(state, accountId));

@@ -9,7 +9,7 @@ const GROUPS_WITH_HEADLINES: AccountGroupName[] = [
   ACCOUNT_PRODUCT_GROUP.CD,
 ];
 
-/** The figure that the member opened the account for. */
+/** Headline balances of a card, loan or CD, or the available balance of any other account. */
 export function AccountSummary({ accountId }: { accountId: string }) {
   const account = useBAccount(accountId);
   return GROUPS_WITH_HEADLINES.includes(account.getProductGroup()) ? (

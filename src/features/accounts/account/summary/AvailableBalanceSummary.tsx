@@ -21,7 +21,7 @@ interface AvailableBalanceSummaryProps {
   breakdown: readonly BreakdownRow[];
 }
 
-/** What the member can spend, and behind its name how that differs from what they have. */
+/** Available balance. Pressing its title opens a drawer with the breakdown. */
 export function AvailableBalanceSummary({ title, value, breakdown }: AvailableBalanceSummaryProps) {
   const { t } = useL10n();
   const details = breakdown.map(({ value: detail, ...row }) => ({ ...row, detail, padding: 'loose' as const }));

@@ -10,7 +10,7 @@ interface HeroLineProps {
   value: string;
 }
 
-/** What is owed or saved, and the dates that matter for it. */
+/** Banner with the headline balances of a card, loan or CD. */
 export function HeroBannerSummary({ headlines }: { headlines: readonly HeroLineProps[] }) {
   return (
     <View style={styles.banner}>

@@ -6,16 +6,16 @@ import { Fonts } from '@/ui/theme/fonts';
 
 interface LargeAmountProps extends TextComponentProps {
   children: string;
-  /** As designed. A longer amount, or a member's larger texts, may leave less room. */
+  /** Maximum font size. Long amounts and large system fonts reduce it. */
   size: number;
 }
 
-/** What stands at both sides of it. */
+/** Sum of the left and right padding around the amount. */
 const PADDING = 40;
-/** Of a bold digit, as a part of its height. */
+/** Width of a bold digit, as a fraction of the font size. */
 const DIGIT_WIDTH = 0.62;
 
-/** An amount that stays on one line, for nobody should have to put one together. */
+/** Amount that shrinks to fit on one line. */
 export function LargeAmount({ children, size, style, ...props }: LargeAmountProps) {
   const { width } = useWindowDimensions();
   const largest = (width - PADDING) / (children.length * DIGIT_WIDTH) / useTextScale();

@@ -15,7 +15,6 @@ interface WireRowProps {
   isBusiness: boolean;
 }
 
-/** To whom a wire went, how much, when, and what became of it. */
 export function WireRow({ wire, isBusiness }: WireRowProps) {
   const { t } = useL10n();
   const { beneficiary_name = '', amount, created_at, display_state } = wire;
@@ -50,7 +49,7 @@ export function WireRow({ wire, isBusiness }: WireRowProps) {
   );
 }
 
-/** What is shown of a wire depends on whether the institution also has ACH payments approved. */
+/** Returns a function that opens a wire's details. With ACH approvals, wires and ACH payments share one drawer. */
 function useOpenWire(wireId: string): () => void {
   const { t } = useL10n();
   const hasTransactionPage = useFeature().isMobileEnabled('mobile_ach_dual_approvals');
@@ -65,13 +64,13 @@ const HIT_SLOP = { top: 17, bottom: 12, left: 12, right: 20 };
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
-  // Large texts don't fit beside each other.
+  // With a large font size, the texts don't fit side by side.
   wrapped: { flexWrap: 'wrap' },
   text: { flexShrink: 1, fontFamily: Fonts.REGULAR, fontSize: 16, lineHeight: 20, color: Colors.DARK_GREY },
   date: { marginTop: 2 },
   smallText: { fontFamily: Fonts.REGULAR, fontSize: 12, lineHeight: 15, color: Colors.MEDIUM_GREY },
   status: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end' },
-  // A button of its own can't stand inside of the row's.
+  // The status is a button, which can't be nested in the row's button, so it is positioned over the row.
   besideDate: { position: 'absolute', right: 0, bottom: 0 },
   right: { flexShrink: 0, marginLeft: 'auto', paddingLeft: 12 },
 });

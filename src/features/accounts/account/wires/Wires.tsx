@@ -7,7 +7,6 @@ import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { useIsRecentWiresFeatureEnabled } from './useIsRecentWiresFeatureEnabled';
 import { WireRow } from './WireRow';
 
-/** The wires that were lately sent from the account, if there are any. */
 export function Wires({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const isEnabled = useIsRecentWiresFeatureEnabled();

@@ -13,7 +13,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Links an account by a sign-in at the other bank from the management of accounts, to which it returns. */
+/** Links an external account by a sign-in at the other bank, and then opens account management. */
 export function AccountAddExternalInstant() {
   const { t } = useL10n();
   const confirmation = useRequireReauthentication();

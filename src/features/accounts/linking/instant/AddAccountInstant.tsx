@@ -7,7 +7,7 @@ import { Transition } from '@/ui/motion/Transition';
 import { Colors } from '@/ui/theme/Colors';
 import { useAddAccountInstant } from './useAddAccountInstant';
 
-/** Links an account by a sign-in at the other bank, and hands it to whoever opened the drawer. */
+/** Drawer page that links an external account by a sign-in at the other bank, and then selects the account. */
 export function AddAccountInstant(props: DrawerScreenProps) {
   const { onMxEvent, loading } = useAddAccountInstant(props);
   const bottomPadding = useDefaultBottomPadding();

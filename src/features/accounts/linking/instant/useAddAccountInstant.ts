@@ -6,7 +6,7 @@ import { useL10n } from '@/l10n';
 import { DrawerEvents, type DrawerScreenProps } from '@/ui/drawers';
 import { useInstantLinking } from './useInstantLinking';
 
-/** After this time the member may close the drawer again, whatever the other bank does. */
+/** Time after which the drawer can be closed again, even if the other bank hasn't responded. */
 const CONNECTING_MS = 20_000;
 
 export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: DrawerScreenProps) {
@@ -17,7 +17,7 @@ export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: D
   const connecting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(connecting.current), []);
 
-  /** Whoever closed the page before the answer came may have chosen another account since, which stays. */
+  /** Does nothing if the member has closed the page, because they may have selected another account since. */
   const leave = (accountId?: string) => {
     if (hasLeft()) {
       return;
@@ -49,7 +49,7 @@ export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: D
           ),
         });
       }
-      // The store keeps every id as a text, also one that came as a number.
+      // The store uses string ids, but the server may send numbers.
       leave(account && String(account.id));
       logFirebaseEvent('add_account', 'account added instantly');
     },

@@ -6,13 +6,13 @@ import { parseWidgetEvent } from './widgetEvents';
 
 interface LinkingCallbacks {
   onConnecting?(): void;
-  /** Is given the accounts that the bank has taken up, which may be none. */
+  /** `accounts` is empty if the bank found none that can be linked. */
   onLinked(accounts: AccountRecord[]): void;
-  /** The member has been told. */
+  /** Called after an error. The hook itself shows the error toast. */
   onFailed?(): void;
 }
 
-/** The address comes from a page of somebody else, which must not start whatever is installed here. */
+/** Opens web URLs only, because a partner's page must not start other apps. */
 async function openBankWebsite(url: string): Promise<void> {
   if (!/^https?:\/\//i.test(url)) {
     throw new Error('Not a web address');
@@ -20,12 +20,12 @@ async function openBankWebsite(url: string): Promise<void> {
   await openLink(url);
 }
 
-/** Follows the partner's page, and has the bank take up the accounts that were found there. */
+/** Links the accounts that the member connects in the partner's widget. */
 export function useInstantLinking({ onConnecting, onLinked, onFailed }: LinkingCallbacks) {
   const failure = useErrorToast();
   const { t } = useL10n();
   const { send, loading } = useVerifyAccountsAdded();
-  // Changes at once: the page may report one connection several times in a row.
+  // A ref, because the widget may report one connection several times before the next render.
   const isVerifying = useRef(false);
 
   const error = t('linked-accounts-toast-error-instant', 'Something went wrong while adding your account.');

@@ -1,4 +1,4 @@
-/** What the partner's page calls the moments that matter here. */
+/** Event names of the partner's widget. */
 const MXEventType = {
   MX_MEMBER_ADDED: 'mxConnect:memberAdded',
   MX_EXISTING_ACCOUNT_UPDATED: 'agg_success',
@@ -14,9 +14,9 @@ const CONNECTED_TYPES: unknown[] = [
 
 interface WidgetEvent {
   isConnecting: boolean;
-  /** The other bank has let the member in, and its accounts can be taken up. */
+  /** The member has signed in to the other bank, so its accounts can be linked. */
   isConnected: boolean;
-  /** Where the other bank wants the member to sign in, outside of the application. */
+  /** URL of the other bank's sign-in page, to open outside the application. */
   signInUrl?: string;
 }
 
@@ -30,7 +30,7 @@ function parseJson(data: string): unknown {
   }
 }
 
-/** The page sends much that isn't for the application. */
+/** Parses a message from the widget, which also sends many events that the application ignores. */
 export function parseWidgetEvent(data: string): WidgetEvent {
   const event = parseJson(data);
   if (typeof event !== 'object' || event === null) {

@@ -25,7 +25,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Links an account by its numbers from the management of accounts, to which it returns. */
+/** Links an external account by its routing and account numbers, and then opens account management. */
 export function AccountAddExternal() {
   const { t } = useL10n();
   const labels = useManualLabels('linked-accounts');
@@ -111,7 +111,7 @@ export function AccountAddExternal() {
   );
 }
 
-/** Stands beside the box: a screen reader finds no link inside of one. */
+/** Rendered beside the checkbox, because screen readers don't find links inside it. */
 function Agreement({ openTerms }: { openTerms(): void }) {
   const termsLink = (
     <TextComponent p2 primary accessibilityRole="link" style={styles.link} onPress={openTerms}>

@@ -12,7 +12,7 @@ interface AccountKindFieldProps {
   options: readonly { id: string; label: string }[];
 }
 
-/** One question about the account, with its few answers. */
+/** Radio buttons for the type or the purpose of an account. */
 export function AccountKindField({ name, title, options }: AccountKindFieldProps) {
   return (
     <View style={{ gap: 12 }}>

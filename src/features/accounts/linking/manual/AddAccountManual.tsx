@@ -17,7 +17,7 @@ import { createManualFormSchema, useManualForm } from './manualForm';
 import { useAddAccountManual } from './useAddAccountManual';
 import { useManualLabels } from './useManualLabels';
 
-/** Links an account by its numbers. The member then waits for two small deposits, which prove that it is theirs. */
+/** Links an external account by its numbers. The member verifies it later, by the amounts of two small deposits. */
 export function AddAccountManual({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const labels = useManualLabels('transfer');

@@ -8,7 +8,7 @@ import { useManualLabels } from './useManualLabels';
 const WIDTH = 421;
 const HEIGHT = 88;
 
-/** The lower edge of a check, with names for the two numbers that are wanted. */
+/** Bottom edge of a check, which shows where to find the routing and account numbers. */
 export function CheckIllustration() {
   const { t } = useL10n();
   const { routingNumber, accountNumber } = useManualLabels('transfer');

@@ -2,17 +2,17 @@ import { object } from 'yup';
 import { useInstitution } from '@/library';
 import { validation } from '@/ui/forms';
 
-/** What the member tells about their account elsewhere. */
+/** Form values for an external account. */
 export interface ManualAccount {
   routingNumber: string;
   accountNumber: string;
-  /** "checking" or "savings", and empty until it is chosen. */
+  /** "checking", "savings", or an empty string before the member has chosen. */
   productType: string;
   /** "personal" or "business". */
   accountPurpose: string;
 }
 
-/** A member is asked for the purpose only where there is a choice. */
+/** The form asks for the purpose only if the institution allows business accounts. */
 export function useManualForm() {
   const asksForPurpose = Boolean(useInstitution()?.external_accounts_allows_business_purpose);
   const initialValues: ManualAccount = {
@@ -29,7 +29,7 @@ export function createManualFormSchema(messages: { productType: string; accountP
     routingNumber: validation.numbers.routingNumber,
     accountNumber: validation.numbers.accountNumber,
     productType: validation.labeledRequired(messages.productType),
-    // Where nobody is asked for it, it is given.
+    // If the form has no field for the purpose, its initial value is "personal".
     accountPurpose: validation.labeledRequired(messages.accountPurpose),
   });
 }

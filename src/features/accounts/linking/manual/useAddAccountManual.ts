@@ -7,7 +7,7 @@ import type { ManualAccount } from './manualForm';
 export function useAddAccountManual() {
   const { t } = useL10n();
   const { send, loading } = useAddExternalAccount();
-  // The form may hold another by the time that the bank has answered.
+  // The submitted account number. The member may edit the form before the response arrives.
   const [addedNumber, setAddedNumber] = useState<string>();
   const [formError, setFormError] = useState('');
 
@@ -19,7 +19,7 @@ export function useAddAccountManual() {
         logFirebaseEvent('add_account', 'account added manually');
       },
       onError: async (error) => {
-        // Whoever didn't say who they are knows why nothing was added.
+        // A cancelled re-authentication needs no error message.
         if (isReauthenticationCancelled(error)) {
           return;
         }

@@ -1,6 +1,6 @@
 import { useL10n } from '@/l10n';
 
-/** The texts that both forms have, each under ids of its own. */
+/** Returns the labels for one of the two linking forms. Each form has its own translation ids. */
 export function useManualLabels(form: 'transfer' | 'linked-accounts') {
   const { t } = useL10n();
   const say = (id: string, fallback: string) => t(`${form}-${id}`, fallback);

@@ -13,14 +13,13 @@ const NOT_EDITING: EditState = { mode: EditMode.NONE, changes: NO_CHANGES };
 
 const EditModeContext = createContext({
   ...NOT_EDITING,
-  /** Changes never outlive the mode in which they were made. */
+  /** Changes the edit mode, and discards all unsaved changes. */
   setMode: (_mode: EditMode) => {},
-  /** Ends the mode once these are saved, unless the member has changed more meanwhile. */
+  /** Ends the edit mode after a save, unless the member has made more changes since. */
   endAfter: (_saved: Changes) => {},
   toggle: (_account: Account) => {},
 });
 
-/** Holds what the member is changing about the list, until it is saved or left. */
 export function EditModeProvider({ children }: PropsWithChildren) {
   const [state, setState] = useState(NOT_EDITING);
   const [functions] = useState(() => ({
@@ -36,7 +35,7 @@ export function useEditModeContext() {
   return { ...context, isEditing: context.mode !== EditMode.NONE };
 }
 
-/** What a press on an account does now, and whether the member has chosen it. */
+/** Returns the press handler of an account row, and whether the account is selected in the edit mode. */
 export function useEditMode(account: Account, open: () => void) {
   const { mode, isEditing, changes, toggle } = useEditModeContext();
   return {

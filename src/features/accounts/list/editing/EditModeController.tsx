@@ -4,10 +4,10 @@ import { EditMode } from './changes';
 import { useEditModeContext } from './EditModeContext';
 import { EditModeLauncher } from './EditModeLauncher';
 
-/** The ways back, each of which leaves the edit mode before it leaves the list. */
+/** Navigation actions that end the edit mode instead of closing the list. */
 const BACK = ['GO_BACK', 'POP'];
 
-/** Gives the header of the list its menu, and draws nothing itself. */
+/** Adds the edit menu to the header, and ends the edit mode before the screen closes. */
 export function EditModeController() {
   const navigation = useNavigation();
   const { isEditing, setMode } = useEditModeContext();

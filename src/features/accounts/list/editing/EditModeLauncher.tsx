@@ -5,7 +5,6 @@ import { Colors } from '@/ui/theme/Colors';
 import { KebabButton } from '@/ui/tooltip';
 import { EditMode } from './changes';
 
-/** Lets the member choose what to change about their accounts. */
 export function EditModeLauncher({ setMode }: { setMode(mode: EditMode): void }) {
   const { t } = useL10n();
   const { open } = useOptionDrawer({

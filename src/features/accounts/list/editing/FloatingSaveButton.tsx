@@ -7,10 +7,10 @@ import { Colors } from '@/ui/theme/Colors';
 import { createPayloads } from './changes';
 import { useEditModeContext } from './EditModeContext';
 
-/** The room that the list leaves it. */
+/** Space below the list, so that the button never covers an account. */
 export const SAVE_BUTTON_SPACE = 90;
 
-/** Sends all changes at once, and ends the edit mode when any was saved. */
+/** Saves all changes together, and ends the edit mode if at least one was saved. */
 export function FloatingSaveButton({ accountCount }: { accountCount: number }) {
   const { t } = useL10n();
   const { bottom } = useSafeAreaInsets();

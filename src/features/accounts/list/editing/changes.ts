@@ -7,16 +7,16 @@ type EditedAccount = Pick<Account, 'id' | 'favorited' | 'hidden'>;
 
 const FIELDS = { none: undefined, favorite: 'favorited', hide: 'hidden' } as const;
 
-/** What the member has changed in one stay in a mode: the new values, by account, of those that aren't as stored. */
+/** New values by account id, without accounts whose value is the same as the stored one. */
 export type Changes = ReadonlyMap<string, boolean>;
 
-/** Whether the account is a favourite, or hidden, as stored. */
+/** True if the account is stored as a favourite or as hidden, depending on the edit mode. */
 export function getStoredEditFlag(mode: EditMode, account: EditedAccount): boolean {
   const field = FIELDS[mode];
   return field !== undefined && Boolean(account[field]);
 }
 
-/** The changes with one more. An account that is as it was has none. */
+/** Returns a copy of the changes in which the value of this account is inverted. */
 export function toggle(changes: Changes, mode: EditMode, account: EditedAccount): Changes {
   const stored = getStoredEditFlag(mode, account);
   const value = !(changes.get(account.id) ?? stored);
@@ -29,7 +29,6 @@ export function toggle(changes: Changes, mode: EditMode, account: EditedAccount)
   return next;
 }
 
-/** What is sent for each account. */
 export function createPayloads(changes: Changes, mode: EditMode): [accountId: string, payload: object][] {
   const field = FIELDS[mode];
   return field ? Array.from(changes, ([accountId, value]) => [accountId, { [field]: value }]) : [];

@@ -13,11 +13,10 @@ import { useCashiersCheckApi } from './useCashiersCheckApi';
 import { useCheckMailingAddress } from './useCheckMailingAddress';
 
 interface CheckForm {
-  /** In dollars: "12.34". */
+  /** Amount in dollars, such as "12.34". */
   amount?: string;
 }
 
-/** The bank mails a check that it has drawn on the account. */
 export function RequestCashiersCheck({ route, ...callbacks }: ServiceProps) {
   const { t } = useL10n();
   const { address, known } = useCheckMailingAddress();

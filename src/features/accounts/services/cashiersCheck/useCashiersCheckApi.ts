@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { type Cents, modules } from '@/library';
 import { type OutcomeCallbacks, showPaymentOutcome } from '../showPaymentOutcome';
 
-/** Asks the bank for a check, which it takes from the account, and tells the member how that ended. */
+/** Orders a cashier's check, which is paid from the account, and reports the outcome through the callbacks. */
 export function useCashiersCheckApi(accountId: string, tellers: OutcomeCallbacks) {
   const { t } = useL10n();
   const { send } = modules.transfers.usePaymentRequest();
@@ -22,7 +22,7 @@ export function useCashiersCheckApi(accountId: string, tellers: OutcomeCallbacks
       const action = { url: `accounts/${accountId}/withdrawals`, options: { method: 'POST', payload: { amount } } };
       const ending = await send({ action, texts });
       if (ending) {
-        // Also without an answer the check may stand among the transactions, where its member looks for it.
+        // After a lost response, the refreshed transactions show whether the bank issued the check.
         refresh();
         showPaymentOutcome(ending, tellers);
       }

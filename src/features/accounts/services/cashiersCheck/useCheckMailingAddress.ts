@@ -5,7 +5,7 @@ import { formatAddress } from '@/library';
 import { selectCurrentOrg, selectOrgAddress } from '@/store/slices/organization';
 import { selectPrimaryAddress } from '@/store/slices/session';
 
-/** Where the bank mails a check: to the member or, when it knows no address of theirs, to the business that they act for. */
+/** Returns the address for mailed checks: the member's own or, if they have none, that of their business. */
 export function useCheckMailingAddress() {
   const own = formatAddress(useSelector(selectPrimaryAddress));
   const ofBusiness = formatAddress(useSelector(selectOrgAddress));

@@ -8,7 +8,6 @@ interface BreakdownItem {
   value: string;
 }
 
-/** The parts of an amount, one below the other. */
 export function Breakdown({ items }: { items: readonly BreakdownItem[] }) {
   return items.map((item, index) => (
     <Fragment key={item.label}>
@@ -31,7 +30,7 @@ function BreakdownRow({ item }: { item: BreakdownItem }) {
   );
 }
 
-// A large amount goes below its label rather than out of sight.
+// `flexWrap` moves a long amount below its label instead of cutting it off.
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
 });

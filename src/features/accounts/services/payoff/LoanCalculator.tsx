@@ -18,13 +18,13 @@ export const LOAN_CALCULATOR_CALENDAR_TEST_ID = 'loan-calculator-calendar';
 
 const DAYS_AHEAD = 30;
 
-/** On a narrower phone, seven days that a finger can tell apart need nearly all of the screen. */
+/** On narrower screens, the calendar uses the full width, so that its days are large enough to tap. */
 const ROOMY_WIDTH = 360;
 
-/** Shows the member that something is being worked out. */
+/** Artificial delay, so that the loading spinner is visible. */
 const CALCULATION_MS = 650;
 
-/** The member chooses the day on which they would pay the whole loan off. */
+/** Calculates the payoff amount of a loan for a date that the member chooses. */
 export function LoanCalculator({ route }: Pick<ServiceProps, 'route'>) {
   const { t } = useL10n();
   const navigation = useNavigation();

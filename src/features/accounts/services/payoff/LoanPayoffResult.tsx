@@ -8,7 +8,6 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Breakdown } from './Breakdown';
 
-/** What the member would pay on the day they chose. */
 export function LoanPayoffResult({ route }: { route: { params: LoanPayoff } }) {
   const { total, principle, interest, target } = route.params;
   const { t } = useL10n();

@@ -11,7 +11,6 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import type { ServiceProps } from '../returnsToAccountOverview';
 
-/** The member gives the account a name of their own. */
 export function EditAccountName({ route, onSuccess, onError }: ServiceProps) {
   const { id } = route.params;
   const { t } = useL10n();
@@ -30,7 +29,7 @@ export function EditAccountName({ route, onSuccess, onError }: ServiceProps) {
     send(id, form, {
       onSuccess: () => onSuccess(t('account-service-toast-success-edit-account-name', 'Account name changed')),
       onError: async (error) => {
-        // Whoever didn't say who they are may still do so.
+        // After a cancelled re-authentication, the form stays open without an error, so that the member can try again.
         if (!isReauthenticationCancelled(error)) {
           const text = t('account-service-toast-error-edit-account-name', 'Account name could not be changed');
           onError(await getServerErrorText(error, text));

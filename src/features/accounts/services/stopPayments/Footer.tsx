@@ -10,7 +10,7 @@ interface FooterProps {
   loading: boolean;
 }
 
-/** Ends both forms: what the bank can't do, what the institution has to say about it, and the button. */
+/** Disclaimers and submit button, shared by the forms for a single check and for a range of checks. */
 export function Footer({ handleSubmit, loading }: FooterProps) {
   const { t } = useL10n();
   const info = useSelector(selectInstitution)?.stoppayment_info;

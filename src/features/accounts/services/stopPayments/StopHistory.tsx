@@ -7,7 +7,7 @@ import { Subheading } from '@/ui/screens/Subheading';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 function formatStopPayment(stop: CheckStop, t: Translate): string {
-  // As numbers they would be written with separators.
+  // Passed as strings, because numbers would get thousands separators.
   const minCheckNumber = String(stop.min_check_number ?? '');
   if (isRange(stop)) {
     const maxCheckNumber = String(stop.max_check_number ?? '');
@@ -19,7 +19,6 @@ function formatStopPayment(stop: CheckStop, t: Translate): string {
   return t('account-service-list-label-single-stop-check', english, { minCheckNumber, amount });
 }
 
-/** What the bank has been told already. */
 export function StopHistory({ stops }: { stops: readonly CheckStop[] }) {
   const { t } = useL10n();
   return (
@@ -27,7 +26,7 @@ export function StopHistory({ stops }: { stops: readonly CheckStop[] }) {
       <ItemSeparator style={styles.rule} />
       <Subheading text={t('account-service-list-title-stop-check', 'Stop payment requests')} />
       {stops.map((stop, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same check can be stopped twice, and rows keep no state
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same check can be stopped twice, and the rows have no state
         <TextComponent key={index} p1 semiBold style={styles.row}>
           {formatStopPayment(stop, t)}
         </TextComponent>

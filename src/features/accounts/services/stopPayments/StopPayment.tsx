@@ -14,7 +14,6 @@ import { RangeForm } from './RangeForm';
 import { SingleForm } from './SingleForm';
 import { StopHistory } from './StopHistory';
 
-/** The member tells the bank which checks it must not pay any more. */
 export function StopPayment({ route, onUnknown, ...tellers }: ServiceProps) {
   const { id } = route.params;
   const { t } = useL10n();
@@ -48,7 +47,7 @@ export function StopPayment({ route, onUnknown, ...tellers }: ServiceProps) {
       <StopForm
         accountId={id}
         onUnknown={(message) => {
-          // If it stands, it shows below.
+          // The refreshed list shows whether the bank received the stop payment.
           fetchStopPayments(id);
           onUnknown(message);
         }}

@@ -7,7 +7,7 @@ export interface StopFormProps extends OutcomeCallbacks {
   accountId: string;
 }
 
-/** Sends the values of a form. The event is described in English, whatever the member's language. */
+/** Sends a stop payment request. `eventDescription` is for analytics and always in English. */
 export function useRequestStopPayment({ accountId, ...tellers }: StopFormProps, eventDescription: string) {
   const { send, loading } = usePostStopPayment();
   const { clearAllToasts } = useToasts();
@@ -16,7 +16,7 @@ export function useRequestStopPayment({ accountId, ...tellers }: StopFormProps, 
     async order(values: StopOrder): Promise<void> {
       const sent = send(accountId, values);
       if (sent) {
-        // An earlier order's may still be there.
+        // The toast of an earlier stop payment may still be visible.
         clearAllToasts();
         logFirebaseEvent('tap_request_stop_payment', eventDescription);
       }

@@ -10,7 +10,7 @@ import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { Button } from '@/ui/buttons/Button';
 import { FeatureFlag } from '@/ui/FeatureFlag';
 
-/** Begins a message to the bank that says which transaction it is about. */
+/** Button that opens a new message to the bank, with the transaction's details filled in. */
 export function ReportIssueLink({ record }: { record: TransactionRecord }) {
   const { navigate } = useNavigate();
   const { t } = useL10n();

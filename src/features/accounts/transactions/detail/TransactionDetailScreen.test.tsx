@@ -31,7 +31,7 @@ function open(fields: Partial<TransactionRecord> = {}) {
   );
 }
 
-/** The bank takes what is written, or refuses it. Either way it takes its time. */
+/** Sets the next response to an update: the changed fields, or an error if undefined. `isHeld` delays it. */
 const answer = (fields: Partial<TransactionRecord> | undefined, isHeld = false) =>
   bank.disturb({
     path: PATH,
@@ -42,7 +42,7 @@ const answer = (fields: Partial<TransactionRecord> | undefined, isHeld = false) 
 const readSent = async () => (await bank.requests(PATH)).map(({ body }) => body);
 const write = (text: string) => fireEvent.changeText(screen.getByTestId('note-input'), text);
 
-test('the newest note reaches the bank, and only what is stored is called saved', async () => {
+test('a note shows "Saved" only once its latest text is stored', async () => {
   await open();
   await answer({ note: 'Shelf and' }, true);
   await answer({ note: 'Shelf and desk' });
@@ -56,7 +56,7 @@ test('the newest note reaches the bank, and only what is stored is called saved'
   expect(await readSent()).toEqual([{ note: 'Shelf and' }, { note: 'Shelf and desk' }]);
 });
 
-test('a refused note stays as it was written, and is sent once more by whoever leaves', async () => {
+test('a note that failed to save stays on the screen, and is retried when the member goes back', async () => {
   await open();
   await answer(undefined, true);
   await answer(undefined);
@@ -75,7 +75,7 @@ test('a refused note stays as it was written, and is sent once more by whoever l
   await waitFor(async () => expect((await readSent()).slice(2)).toEqual([{ note: 'Lost and more' }]));
 });
 
-test('nobody writes on in the name of whoever has signed out', async () => {
+test('an unsaved note is not sent after the member has signed out', async () => {
   const { store } = await open();
   await write('For me alone');
   await act(async () => store.dispatch(lock()));
@@ -84,7 +84,7 @@ test('nobody writes on in the name of whoever has signed out', async () => {
   expect(await readSent()).toEqual([]);
 });
 
-test('whoever leaves after the last word has written it all the same', async () => {
+test('going back saves the last edit of a note', async () => {
   await open();
   await answer({ note: 'Bye' });
   await write('Bye');
@@ -92,7 +92,7 @@ test('whoever leaves after the last word has written it all the same', async () 
   await waitFor(async () => expect(await readSent()).toEqual([{ note: 'Bye' }]));
 });
 
-test('a note opened again while it is being saved goes on from there, and nothing overtakes it', async () => {
+test('a note reopened during its save shows the new text, and its next save waits for the first', async () => {
   await open();
   await answer({ note: 'New' }, true);
   await answer({ note: 'New desk' });
@@ -119,7 +119,7 @@ test('another holder of the account doesn’t see a note that is still being sav
   expect(screen.getByTestId('note-input')).toHaveDisplayValue('Shelf');
 });
 
-test('a late answer about a tag takes no note that was saved since', async () => {
+test('a late response to a tag change doesn’t overwrite a newer note', async () => {
   const { store } = await open();
   await answer({ tags: ['home', 'wood'] }, true);
   await answer({ note: 'Desk' });
@@ -135,7 +135,7 @@ test('a late answer about a tag takes no note that was saved since', async () =>
   });
 });
 
-test('tags are added and removed while the bank is slow, and never empty or twice', async () => {
+test('a tag can be removed while another is being saved, and empty or duplicate tags are not sent', async () => {
   await open();
   await answer({ tags: ['home', 'wood'] }, true);
   await answer({ tags: ['wood'] });
@@ -154,7 +154,7 @@ test('tags are added and removed while the bank is slow, and never empty or twic
   expect(screen.getAllByTestId('tag')).toHaveLength(1);
 });
 
-test('notes and tags are stored with the plain apostrophes that their search asks for', async () => {
+test('notes and tags are sent with straight apostrophes, which the search finds', async () => {
   await open();
   await answer({ note: "It won't close " });
   await write('It won’t close ');
@@ -166,7 +166,7 @@ test('notes and tags are stored with the plain apostrophes that their search ask
   await waitFor(async () => expect((await readSent()).at(-1)).toEqual({ tags: ['home', "Ada's"] }));
 });
 
-test('a tag that is taken away again while it is being added is gone', async () => {
+test('removing a tag while it is being saved sends a second request without it', async () => {
   await open();
   const bankHas = (tags: string[]) =>
     bank.disturb({
@@ -185,7 +185,7 @@ test('a tag that is taken away again while it is being added is gone', async () 
   await waitFor(async () => expect(await readSent()).toEqual([{ tags: ['home', 'oops'] }, { tags: ['home'] }]));
 });
 
-test('a tag leaves alone what another device has changed meanwhile', async () => {
+test('adding a tag keeps the tag changes of another device', async () => {
   await open({ tags: ['home', 'old'] });
   const transactions = [
     { ...RECORD, id: 't2' },
@@ -200,7 +200,7 @@ test('a tag leaves alone what another device has changed meanwhile', async () =>
   await waitFor(async () => expect(await readSent()).toEqual([{ tags: ['home', 'theirs', 'mine'] }]));
 });
 
-test('a question to the bank says which transaction it is about', async () => {
+test('"Report an issue" opens a message with the transaction’s details', async () => {
   const { opened } = await open();
   await userEvent.press(screen.getByRole('button', { name: 'Report an issue' }));
   expect(opened).toMatchObject([
@@ -219,7 +219,7 @@ test('a question to the bank says which transaction it is about', async () => {
   ]);
 });
 
-test('what the bank leaves empty is left out', async () => {
+test('details of a transaction that are null are not shown', async () => {
   const nothing = { source: null, category: null, location: null, note: null, check: { number: null } };
   await open({ ...nothing, tags: null });
   await answer({ tags: ['home'] });
@@ -231,14 +231,14 @@ test('what the bank leaves empty is left out', async () => {
   expect(await bank.requests(`${PATH}/images/`)).toHaveLength(0);
 });
 
-test('a detail to which the institution gives an empty name is left out', async () => {
+test('a detail whose label is translated as an empty string is not shown', async () => {
   const wrapper = withTexts('transaction-detail-posted-date = {""}');
   await openScreen('TransactionDetail', TransactionDetailScreen, { transaction: RECORD }, { member: 'ada', wrapper });
   expect(screen.getByText('Resulting balance')).toBeOnTheScreen();
   expect(screen.queryByText('3/7/2024')).toBeNull();
 });
 
-test('what is pending can’t be written on, and its town shows on a map', async () => {
+test('a pending transaction has no note field, and shows its town on a map', async () => {
   await open({ settled_at: null, location: { city: 'Maple River', region_code: 'VT' } });
   expect(screen.getByText('Pending')).toBeOnTheScreen();
   expect(screen.queryByTestId('note-input')).toBeNull();

@@ -24,12 +24,11 @@ import { TransactionMap } from './TransactionMap';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** A transaction that a search has found isn't stored, so its record comes along. */
+    /** Search results aren't in the store, so they are passed as a record instead of an id. */
     TransactionDetail: { transaction: TransactionRecord; id?: undefined } | { transaction?: undefined; id: string };
   }
 }
 
-/** One transaction in full, with what the member has written on it. */
 export function TransactionDetailScreen({ route }: ScreenProps<'TransactionDetail'>) {
   const { transaction, id } = route.params;
   const stored = useSelector((state: RootState) => (id === undefined ? undefined : selectTransactionsById(state)[id]));
@@ -41,7 +40,7 @@ function TransactionDetail({ record }: { record: TransactionRecord }) {
   const { t } = useL10n();
   const accountName = useSelector((state: RootState) => selectAccountName(state, record.account_id));
   const { id, overview, isPending, location, tags, note } = Transaction.deserialize(record);
-  // An institution leaves out a detail by giving it an empty name.
+  // An institution hides a detail by translating its label as an empty string.
   const details = createTransactionDetails(record, accountName, t)
     .map(({ name, value }) => ({ name, value, label: t(`transaction-detail-${kebabify(name)}`, name) }))
     .filter(({ label }) => label);

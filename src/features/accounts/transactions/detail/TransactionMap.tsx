@@ -11,10 +11,10 @@ interface TransactionMapProps {
   regionCode: string;
 }
 
-/** Enough for a town with its surroundings. */
+/** Visible area of the map: a town and its surroundings. */
 const SPAN_DEGREES = 0.25;
 
-/** The town in which the member paid. A town that nobody finds has no map. */
+/** Map of the town where the member paid. Renders nothing if geocoding fails. */
 export function TransactionMap({ city, regionCode }: TransactionMapProps) {
   const address = `${city}, ${regionCode}`;
   const [found, setFound] = useState<{ address: string; place?: Coordinates }>();

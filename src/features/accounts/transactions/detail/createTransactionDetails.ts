@@ -4,19 +4,19 @@ import { formatUtils } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { kebabify } from '@/ui/text/kebabify';
 
-/** "debit_card" becomes "Debit Card", and "ach" stays what banks call it. */
+/** "debit_card" becomes "Debit Card", and "ach" becomes "ACH". */
 function startCase(text: string): string {
   const words = text.replace(/(\p{Ll})(\p{Lu})/gu, '$1 $2').split(/[\s_-]+/);
   return formatUtils.humanize(words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join(' '));
 }
 
 export interface Detail {
-  /** In English. Its translation is found under it. */
+  /** English name, from which the translation id of the label is derived. */
   name: string;
   value: string;
 }
 
-/** All that is known about a transaction, in the order in which it is read. */
+/** Returns the details that the transaction has, in display order. */
 export function createTransactionDetails(record: TransactionRecord, accountName: string, t: Translate): Detail[] {
   const { overview, isPending, creation_date, posted_date } = Transaction.deserialize(record);
   const nameValue = (kind: 'type' | 'category', value: string | null | undefined) =>

@@ -6,7 +6,6 @@ import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-/** The bordered field for a member's own words, as many lines as they need. */
 export function MultilineField({ style, ...props }: ComponentProps<typeof KATextInput>) {
   return (
     <KATextInput

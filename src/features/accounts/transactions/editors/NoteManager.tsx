@@ -10,7 +10,7 @@ interface NoteManagerProps {
   note?: string;
 }
 
-/** What the member wants to remember about a transaction. It is saved while they write. */
+/** The member's note on a transaction, which is saved while they type. */
 export function NoteManager({ transactionId, note }: NoteManagerProps) {
   const { t } = useL10n();
   const { optimisticNote, change, loading, hasError, isStored } = useNoteContainer(transactionId, note);

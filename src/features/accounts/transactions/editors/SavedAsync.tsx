@@ -9,11 +9,11 @@ import { Colors } from '@/ui/theme/Colors';
 interface SavedAsyncProps {
   loading: boolean;
   error: boolean;
-  /** The bank has what the member sees. */
+  /** True if the bank has stored the displayed value. */
   isStored: boolean;
 }
 
-/** Tells for a moment that something was saved by itself. */
+/** "Saving" during an automatic save, then "Saved" for a moment. */
 export function SavedAsync({ loading, error, isStored }: SavedAsyncProps) {
   const { t } = useL10n();
   const [isRecent, setIsRecent] = useState(false);

@@ -20,7 +20,6 @@ type TagInputProps = Pick<
   'newTag' | 'setNewTag' | 'canAdd' | 'addTag' | 'leaveInput'
 >;
 
-/** A few words by which the member finds a transaction again. */
 export function TagManager({ transactionId, tags }: TagManagerProps) {
   const { t } = useL10n();
   const { optimisticTags, isInputVisible, toggleInput, removeTag, ...input } = useTagManagerContainer(

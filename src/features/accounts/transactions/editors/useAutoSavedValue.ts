@@ -8,29 +8,29 @@ import { selectSessionId } from '@/store/slices/session';
 
 interface PendingSave<Value> {
   value: Value;
-  /** What was stored, and what the saves since have sent, of which nobody knows yet whether the bank has it. */
+  /** Values that the bank may have now: the stored one, and those of earlier saves that are still running. */
   before: readonly Value[];
-  /** Resolves with whether the bank took it, or with nothing when a newer one went in its place. */
+  /** Resolves to true if the bank saved the value, false if not, and undefined if a newer save replaced this one. */
   outcome: Promise<boolean | undefined>;
-  /** Who sends this one also sends the next, so that none overtakes another. */
+  /** Shared with the next save, so that the requests are sent in order. */
   sendAsync: ReturnType<typeof useUpdateTransactionRequest>['sendAsync'];
 }
 
 interface SaveOptions<Value> {
-  /** Whether what the bank hasn't taken goes on being shown. */
+  /** True if a value that couldn't be saved stays on the screen. */
   stays?: boolean;
   readFirst?(before: readonly Value[], after: Value): RunProps['readFirst'];
 }
 
 /**
- * The newest save of each transaction in each session, while it runs. It outlives its screen, which may open again meanwhile,
- * also for another holder of the account.
+ * The latest running save of each transaction, which can outlive its screen. The key contains the session, so that
+ * another holder of the account never sees the value.
  */
 export type RunningSaves<Value> = Map<string, PendingSave<Value>>;
 
 /**
- * What a member writes on a transaction. It shows at once, and the newest always reaches the bank, one at a time. What the bank
- * hasn't taken gives way to what is stored, unless it `stays`.
+ * Saves a member's note or tags while they edit them, one request at a time. After an error, the stored value is shown
+ * again, unless `stays` is true.
  */
 export function useAutoSavedValue<Value>(
   transactionId: string,
@@ -54,7 +54,7 @@ export function useAutoSavedValue<Value>(
     if (isStored) {
       setStored(save.value);
     } else if (isStored === false && !stays) {
-      // What was changed since stays, and is sent in its turn.
+      // A newer edit stays on the screen, because its own request follows.
       setShown((current) => (current === save.value ? latestStored.current : current));
     }
     setHasError(isStored === false);
@@ -66,7 +66,7 @@ export function useAutoSavedValue<Value>(
   }, []);
 
   const save = (value: Value, errorText: string) => {
-    // A screen also closes because its member has signed out, and nobody writes in the name of the next.
+    // Signing out unmounts the screen, which saves the last edit. It must not be sent in the next member's session.
     if (selectSessionId(getState()) !== session) {
       return;
     }

@@ -13,7 +13,7 @@ export function useNoteContainer(transactionId: string, note = '') {
   const { shown, setShown, save, ...state } = useAutoSavedValue(
     transactionId,
     note,
-    // The search for transactions looks for plain ones.
+    // The transaction search finds only straight apostrophes.
     (text) => ({ note: withPlainApostrophes(text) }),
     runningSaves,
     { stays: true },
@@ -27,7 +27,7 @@ export function useNoteContainer(transactionId: string, note = '') {
       saveSoon(shown);
     }
   });
-  // Whoever leaves has written it all the same: right after the last word, and also when the bank hasn't taken it yet.
+  // On unmount, the last edit is saved without delay, and a failed save is retried.
   useEffect(
     () => () => {
       retry();

@@ -23,7 +23,7 @@ export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
   );
   const [newTag, setNewTag] = useState('');
   const [isInputVisible, setIsInputVisible] = useState(false);
-  // The search for transactions looks for plain apostrophes.
+  // The transaction search finds only straight apostrophes.
   const label = toPlainText(newTag);
 
   const change = (list: readonly string[], errorText: string) => {
@@ -41,7 +41,7 @@ export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
       setIsInputVisible(!isInputVisible);
     },
     leaveInput: () => {
-      // A press on the button beside the field leaves it too.
+      // Pressing "Save" blurs the input, which must stay mounted until its text is saved.
       if (!newTag) {
         setIsInputVisible(false);
       }

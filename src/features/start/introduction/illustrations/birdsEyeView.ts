@@ -1,4 +1,4 @@
-/** A bird above the member's accounts. */
+/** Illustration of a bird above the member's accounts. */
 export const birdsEyeView = `<svg xmlns="http://www.w3.org/2000/svg" width="1000" height="1000" viewBox="0 0 1000 1000">
   <circle cx="500" cy="540" r="400" fill="#E3EEF2"/>
   <ellipse cx="500" cy="912" rx="250" ry="22" fill="#C6DAE1"/>

@@ -1,4 +1,4 @@
-/** A magnifying glass that leaves nothing hidden on a receipt. */
+/** Illustration of a magnifying glass over a receipt. */
 export const clearView = `<svg xmlns="http://www.w3.org/2000/svg" width="1000" height="1000" viewBox="0 0 1000 1000">
   <circle cx="500" cy="540" r="400" fill="#E1F1E9"/>
   <ellipse cx="500" cy="872" rx="270" ry="22" fill="#C2E0D0"/>

@@ -1,4 +1,4 @@
-/** A strong heart among growing savings. */
+/** Illustration of a heart among stacks of coins. */
 export const healthySavings = `<svg xmlns="http://www.w3.org/2000/svg" width="1000" height="1000" viewBox="0 0 1000 1000">
   <circle cx="500" cy="540" r="400" fill="#FDF0DC"/>
   <ellipse cx="500" cy="876" rx="330" ry="24" fill="#F3DDB9"/>
