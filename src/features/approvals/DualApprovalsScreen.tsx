@@ -8,7 +8,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The payments of a business that need a second person's yes. */
+/** Payments of a business that require approval by a second user. */
 export function DualApprovalsScreen() {
   return useFeature().isMobileEnabled('mobile_ach_dual_approvals') ? (
     <DualApprovalsScreenV2 />

@@ -30,7 +30,7 @@ const given = [entities.recipients.actions.setMany([MILL, PRINTER])];
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 const waits = (name: RegExp) => screen.queryAllByRole('button', { name }).length > 0;
 
-test('a member decides on what colleagues have asked for, and not on their own payments', async () => {
+test('members can approve payments of colleagues, but not their own', async () => {
   await openApprovals('bruno');
   expect(await screen.findByRole('button', { name: /Kingdom Timber.*You/ })).toBeOnTheScreen();
   expect(screen.getAllByRole('button', { name: /^Approve/ })).toHaveLength(1);
@@ -38,11 +38,11 @@ test('a member decides on what colleagues have asked for, and not on their own p
   expect(await screen.findByText('Payment approved. The submitter has been notified.')).toBeOnTheScreen();
   await waitFor(() => expect(waits(/Addison Saw Works/)).toBe(false));
   expect(await bank.requests('approval_requests/approval-saws')).toMatchObject([{ method: 'POST' }]);
-  // The money has left its account.
+  // The payment has changed the balance, so the accounts are fetched again.
   await waitFor(async () => expect(await bank.requests('accounts/?force_update=true')).toHaveLength(1));
 });
 
-test('a payment no longer waits though the bank says nothing but that it is done', async () => {
+test('an approved payment disappears from the pending list even if the response has no record', async () => {
   await openApprovals('bruno');
   await screen.findByRole('button', { name: /^Approve/ });
   const answered = { uuid: 'approval-saws', responder: { id: 'member-bruno' }, wire: { id: 'wire-saws' } };
@@ -55,7 +55,7 @@ test('a payment no longer waits though the bank says nothing but that it is done
   await waitFor(() => expect(waits(/Addison Saw Works/)).toBe(false));
 });
 
-test('a second tap decides nothing on the payment that has moved under the finger', async () => {
+test('a double tap on "Approve" doesn’t approve the payment that moves into the same place', async () => {
   await openApprovals('carl');
   await screen.findByRole('button', { name: /^Approve.*Kingdom Timber/ });
   const tapFirst = () => tap(screen.getAllByRole('button', { name: /^Approve/ })[0]);
@@ -70,7 +70,7 @@ test('a second tap decides nothing on the payment that has moved under the finge
   await waitFor(async () => expect(await decisions()).toHaveLength(2));
 });
 
-test('of two answers in the same moment only the first is sent', async () => {
+test('only the first decision is sent if "Reject" and "Approve" are pressed simultaneously', async () => {
   await openApprovals('bruno');
   const approve = await screen.findByRole('button', { name: /^Approve/ });
   const reject = screen.getByRole('button', { name: /^Reject/ });
@@ -82,7 +82,7 @@ test('of two answers in the same moment only the first is sent', async () => {
   expect(await bank.requests('approval_requests/approval-saws')).toMatchObject([{ body: { action: 'reject' } }]);
 });
 
-test('whoever may only look finds nothing to decide', async () => {
+test('members with view-only access see pending payments without an "Approve" button', async () => {
   await openApprovals('vera');
   expect(await screen.findByRole('button', { name: /Kingdom Timber/ })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /^Approve/ })).toBeNull();
@@ -92,7 +92,7 @@ test.each([
   ['awaiting_approval', 1],
   ['processed', 0],
 ])(
-  'before the request for its approval has come, a wire that is %s tells whether it waits for one',
+  'before the approval request has loaded, a wire shows that it needs approval only if its state says so: %s',
   async (state, count) => {
     const route = { params: { transaction: { id: 'wire', created_at: '2026-03-05T12:00:00Z', state } } };
     const page = { route, close() {}, emit() {} } as unknown as ComponentProps<typeof WireDetailScreen>;
@@ -101,14 +101,14 @@ test.each([
   },
 );
 
-test('while the bank has not answered, nobody reads that nothing waits', async () => {
+test('if the approvals can’t be loaded, an error message appears, and the title has no count', async () => {
   await bank.disturb({ path: 'approval_requests/', answer: { status: 500 } });
   await openApprovals('bruno');
   expect(await screen.findByText(/^We cannot load your approvals/)).toBeOnTheScreen();
   expect(screen.queryAllByText(/\(0\)/)).toEqual([]);
 });
 
-test('requests that are known without their wires are no empty page, nor decided by a second tap on its notice', async () => {
+test('if the wires can’t be loaded, an error message is shown, and a double tap on it approves nothing', async () => {
   const wire = { id: 'wire', from_account: 'birch-operating' };
   const request = { uuid: 'approval', requester: { id: 'member-carl' }, wire };
   const approval_requests = [{ ...request, wire: { ...wire, beneficiary_name: 'Kingdom Timber', amount: 500 } }];
@@ -127,8 +127,8 @@ test('requests that are known without their wires are no empty page, nor decided
 });
 
 test.each([
-  ['a payment that is missing takes none of the others with it, and is missed', ['Old Mill'], 1],
-  ['where all payments are known, a list that could not be had anew says nothing', [], 0],
+  ['after a failed refresh, a missing payment causes an error message above the others', ['Old Mill'], 1],
+  ['after a failed refresh, no error message is shown if all payments are in the store', [], 0],
 ])('%s', async (_name, missing, count) => {
   const approval_requests = ['Kingdom Timber', 'Old Mill'].map((name) => {
     const wire = { id: name, from_account: name, beneficiary_name: name, amount: 500 };
@@ -144,7 +144,7 @@ test.each([
   expect(screen.queryAllByText(/^We cannot load your approvals/)).toHaveLength(count);
 });
 
-test('an open list tells of what a colleague has asked for, and moves no row before the member wants it', async () => {
+test('a colleague’s new request is announced by a toast, and listed after a tap on "Show"', async () => {
   const { calls } = jest.mocked(AppState.addEventListener).mockClear().mock;
   await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests: [] } } });
   await openApprovals('bruno');
@@ -165,15 +165,19 @@ const ACH = { id: 'ach', institution_account: 'birch-operating', amount: 500 };
 const ACH_ELSEWHERE = 'ACH payments are waiting for approval. You can find them in online banking.';
 
 test.each<[string, waiting: object[], texts: string[]]>([
-  ['wires', [{ wire: WIRE }], ['Pending approvals (1)', 'Kingdom Timber']],
-  ['ACH payments', [{ ach_payment: ACH }], ['Pending approvals', 'No wires pending.', ACH_ELSEWHERE]],
+  ['pending wires are counted and listed', [{ wire: WIRE }], ['Pending approvals (1)', 'Kingdom Timber']],
   [
-    'wires beside planned ACH payments',
+    'pending ACH payments are only mentioned',
+    [{ ach_payment: ACH }],
+    ['Pending approvals', 'No wires pending.', ACH_ELSEWHERE],
+  ],
+  [
+    'pending wires are listed, and scheduled ACH payments mentioned',
     [{ wire: WIRE }, { scheduled_ach_payment: ACH }],
     ['Pending approvals (1)', 'Kingdom Timber', ACH_ELSEWHERE],
   ],
-  ['nothing', [], ['Pending approvals']],
-])('where only wires are approved on the phone, %s waiting', async (_name, waiting, texts) => {
+  ['the title has no count without pending payments', [], ['Pending approvals']],
+])('if only wires can be approved in the application, %s', async (_name, waiting, texts) => {
   const approval_requests = waiting.map((payment, index) => ({ uuid: `${index}`, ...payment }));
   await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests } } });
   await openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, { member: 'bruno' });
@@ -181,14 +185,14 @@ test.each<[string, waiting: object[], texts: string[]]>([
   await waitFor(() => expect(screen.getAllByText(known).map(({ props }) => props.children)).toEqual(texts));
 });
 
-test('where only wires are approved, an empty section says that no approvals are pending', async () => {
+test('if only wires can be approved in the application, an empty section shows "No approvals pending."', async () => {
   await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests: [] } } });
   await openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, { member: 'bruno' });
   await userEvent.press(await screen.findByText('Pending approvals'));
   expect(await screen.findByText('No approvals pending.')).toBeOnTheScreen();
 });
 
-test('what has waited for too long says so, and nobody can approve it any more', async () => {
+test('an expired payment is labelled "Expired" and can’t be approved', async () => {
   const wire = { id: 'wire', beneficiary_name: 'Kingdom Timber', amount: 500, state: 'approval_expired' };
   const approval_requests = [{ uuid: 'approval', requester: { id: 'member-carl' }, wire }];
   await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests } } });
@@ -197,7 +201,7 @@ test('what has waited for too long says so, and nobody can approve it any more',
   expect(screen.queryByRole('button', { name: /^Approve/ })).toBeNull();
 });
 
-test('what a colleague has taken back waits no longer, once the bank has said what does', async () => {
+test('a pending payment disappears when the bank no longer lists it', async () => {
   const [requester, wire] = [{ id: 'member-carl' }, { id: 'wire-old', beneficiary_name: 'Old Mill', amount: 500 }];
   const approval_requests = [{ uuid: 'approval-old', requester, wire }];
   await openApprovals('bruno', [entities.dualApprovals.actions.receive({ approval_requests })]);
@@ -205,7 +209,7 @@ test('what a colleague has taken back waits no longer, once the bank has said wh
   await waitFor(() => expect(waits(/Old Mill/)).toBe(false));
 });
 
-test('what may be on another page of the list still waits', async () => {
+test('a pending payment stays listed if the response contains only the first page', async () => {
   const [requester, wire] = [{ id: 'member-carl' }, { id: 'wire-old', beneficiary_name: 'Old Mill', amount: 500 }];
   const answer = { status: 200, body: { approval_requests: [{ uuid: 'new', requester }], meta: { total: 2 } } };
   await bank.disturb({ path: 'approval_requests/', answer });
@@ -216,9 +220,19 @@ test('what may be on another page of the list still waits', async () => {
 });
 
 test.each([
-  ['a refusal', { answer: { status: 400, body: { errors: [], warnings: [] } } }, 'Could not approve payment.', true],
-  ['a lost answer', { connection: 'cut' }, /^This payment may have been approved/, false],
-] as const)('after %s the list tells what the bank has made of it', async (_name, fault, message, isPending) => {
+  [
+    'an error response to an approval shows an error, and the payment stays pending',
+    { answer: { status: 400, body: { errors: [], warnings: [] } } },
+    'Could not approve payment.',
+    true,
+  ],
+  [
+    'a lost response to an approval shows a warning, and the approved payment disappears',
+    { connection: 'cut' },
+    /^This payment may have been approved/,
+    false,
+  ],
+] as const)('%s', async (_name, fault, message, isPending) => {
   await openApprovals('carl');
   await press(/^\$.*Kingdom Timber/);
   expect(await screen.findByText('Invoice 2217 paid in full')).toBeOnTheScreen();
@@ -230,7 +244,7 @@ test.each([
   await waitFor(() => expect(waits(/Kingdom Timber/)).toBe(isPending));
 });
 
-test('the decision that works takes away what was said of earlier ones on that payment, and of no other', async () => {
+test('a successful decision clears the errors of that payment only', async () => {
   await openApprovals('carl', given);
   const doubts = () => screen.queryAllByText(/^This payment may have been approved/);
   for (const [id, name] of [
@@ -249,16 +263,16 @@ test('the decision that works takes away what was said of earlier ones on that p
 const MILL_PATH = 'approval_requests/approval-mill';
 const approveMill = () => press(/^Approve: \$312\.50/);
 
-/** The bank's next answers, after a colleague has changed the account of the mill. */
+/** Makes the bank return a new account number for Winooski Mill, as if a colleague had changed it. */
 const changeAccount = (account_number: string, times = 1) => {
   const results = [PRINTER, { ...MILL, ach_destination: { ...MILL.ach_destination, account_number } }];
   return bank.disturb({ path: 'recipients/', times, answer: { status: 200, body: { results } } });
 };
 
-test('an ACH payment to a changed account is approved once the approver has read the new one', async () => {
+test('after a change of the recipient’s account, an approval is sent only once the new account was shown', async () => {
   await openApprovals('carl', given);
   await changeAccount('5512009', 4);
-  // The check of this payment stores the new account as well.
+  // Approving this payment fetches all recipients, which stores the new account of Winooski Mill.
   await press(/^Approve.*Addison Printing/);
   await waitFor(() => expect(waits(/Addison Printing/)).toBe(false));
   await waitOneSecond();
@@ -272,7 +286,7 @@ test('an ACH payment to a changed account is approved once the approver has read
   expect(await bank.requests(MILL_PATH)).toHaveLength(1);
 });
 
-test('a drawer whose payment goes to a changed account stays open and shows the new one', async () => {
+test('after a change of the recipient’s account, the payment drawer stays open and shows the new account', async () => {
   await openApprovals('carl', given);
   await press(/^\$312\.50/);
   const drawer = within(await screen.findByTestId('drawer-modal'));
@@ -285,10 +299,16 @@ test('a drawer whose payment goes to a changed account stays open and shows the 
 });
 
 test.each([
-  ['approves without the right to see recipients', 403, {}, /^Payment approved/, 1],
-  ['sends nothing while the recipient cannot be checked', 500, {}, /^We could not check the recipient’s account/, 0],
-  ['is asked again if the bank does not list the recipient', 200, { results: [] }, /^We cannot show you who gets/, 0],
-])('an approver %s', async (_name, status, body, message, count) => {
+  ['is approved if the approver may not view recipients', 403, {}, /^Payment approved/, 1],
+  ['is not approved if its recipient can’t be checked', 500, {}, /^We could not check the recipient’s account/, 0],
+  [
+    'needs a second confirmation if the bank doesn’t list its recipient',
+    200,
+    { results: [] },
+    /^We cannot show you who gets/,
+    0,
+  ],
+])('an ACH payment %s', async (_name, status, body, message, count) => {
   await bank.disturb({ path: 'recipients/', times: 2, answer: { status, body } });
   await openApprovals('carl');
   await approveMill();
@@ -296,12 +316,12 @@ test.each([
   expect(await bank.requests(MILL_PATH)).toHaveLength(count);
 });
 
-test('an approval fetches the recipient that a colleague has just added, and names them', async () => {
+test('the name of a recipient that a colleague has just added is fetched and shown', async () => {
   await openApprovals('carl');
   expect(await screen.findByRole('button', { name: /^Approve.*ACH to Winooski Mill/ })).toBeOnTheScreen();
 });
 
-test('a rating is asked for above the payment that was approved, and not above the next one', async () => {
+test('the rating prompt appears after an approval, unless the member has opened another payment', async () => {
   const approve = () =>
     userEvent.press(within(screen.getByTestId('drawer-modal')).getByRole('button', { name: 'Approve' }));
   await openApprovals('carl');

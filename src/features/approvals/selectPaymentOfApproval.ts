@@ -1,7 +1,10 @@
 import { type DualApproval, entities, selectACHPaymentById, selectScheduledACHPaymentById } from '@/library';
 import type { RootState } from '@/store/reducers';
 
-/** The payment that a request is about. The device keeps requests, but no wires: these come from the bank once more. */
+/**
+ * Returns the payment of an approval request. Undefined until the wires are fetched, because only the requests are
+ * persisted.
+ */
 export function selectPaymentOfApproval(state: RootState, { wire = '', ach = '', scheduledACH = '' }: DualApproval) {
   return (
     entities.wires.selectWire(state, wire) ??
@@ -10,7 +13,7 @@ export function selectPaymentOfApproval(state: RootState, { wire = '', ach = '',
   );
 }
 
-/** Returns the id of an ACH payment's recipient. A wire has none: it contains its beneficiary. */
+/** Returns the id of an ACH payment's recipient. Undefined for wires, which contain their beneficiary. */
 export function selectRecipientId(state: RootState, approval: DualApproval): string | undefined {
   const payment = selectPaymentOfApproval(state, approval);
   return (payment && 'recipient' in payment && payment.recipient) || undefined;

@@ -13,8 +13,8 @@ import { useSelectDecidableApprovals } from './useSelectDecidableApprovals';
 const { API, actions, reducers } = entities.dualApprovals;
 
 /**
- * Tells whoever looks at the approvals that a colleague has asked for another one. Their list takes it in when they say so:
- * until then no row of it moves, as a finger may be on its way to one. `onShow` is given the ids of the new requests then.
+ * Shows a toast when a colleague has submitted a payment for approval. The list only changes when the member taps
+ * "Show", so that no row moves under their finger. `onShow` then receives the ids of the new requests.
  */
 export function useNewApprovalToast(onShow: (ids: readonly string[]) => void): void {
   const { t } = useL10n();
@@ -42,7 +42,7 @@ export function useNewApprovalToast(onShow: (ids: readonly string[]) => void): v
         const state = getState();
         const { byId } = state.dualApprovals;
         const approval_requests = actions.receive(reply).payload.filter(({ uuid }) => !(uuid in byId));
-        // By the time of a tap on the notice, one of them may have been answered all the same, and stays so.
+        // With `arePending`, the reducer keeps decisions that were made before the member tapped "Show".
         const news = { ...actions.receive({ approval_requests }), meta: { arePending: true, areAll: false } };
         const dualApprovals = reducers.dualApprovals(undefined, news);
         const ids = selectApprovalsToGive({ ...state, dualApprovals }).map(({ id }) => id);

@@ -11,7 +11,7 @@ import {
 const { canBeDecidedBy, selectAllPendingDualApprovalsWireOrACHOrScheduled, selectPendingDualApprovalsWires } =
   entities.dualApprovals;
 
-/** Gives the selector of all that waits for this member's answer, and that they can answer on the phone. */
+/** Returns a selector of the pending requests that the member may approve or reject in the application. */
 export function useSelectDecidableApprovals() {
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isOffered = featureEnabled({ or: DUAL_APPROVAL_FEATURES });

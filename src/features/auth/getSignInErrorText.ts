@@ -1,6 +1,9 @@
 import { type ApiError, GENERIC_API_ERROR } from '@/library';
 
-/** What the member reads. While nobody is signed in, nobody is told either that an access has been ended. */
+/**
+ * Returns the message for a failed sign-in. It doesn't reveal that an account is disabled, because anyone can try to
+ * sign in.
+ */
 export function getSignInErrorText({ id, message }: ApiError): string {
   return id === 'user_disabled' ? GENERIC_API_ERROR.message : message;
 }

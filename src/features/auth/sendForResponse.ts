@@ -2,7 +2,7 @@ import type { SendOptions, useRequestWithFeedback } from '@/library';
 
 type Send = ReturnType<typeof useRequestWithFeedback>['send'];
 
-/** What a request brings, as a promise. It rejects also when that comes too late for the member who asked. */
+/** Returns the response as a promise. Rejects if the request fails or the session ends. */
 export function sendForResponse<Data>(send: Send, options: SendOptions<Data>): Promise<Data> {
   return new Promise((resolve, reject) => {
     const tooLate = () => reject(new Error('The session has ended.'));

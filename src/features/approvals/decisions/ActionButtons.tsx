@@ -4,7 +4,6 @@ import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { DecisionButtons } from './DecisionButtons';
 import { type ActionRequestsProps, useActionRequests } from './useActionRequests';
 
-/** Stands at the foot of a drawer that shows a payment. */
 export function ActionButtons(props: ActionRequestsProps) {
   const { approveRequest, rejectRequest, ...progress } = useActionRequests(props);
   const approve = useSlowTapGuard(approveRequest);

@@ -6,11 +6,11 @@ import type { useActionRequests } from './useActionRequests';
 
 interface DecisionButtonsProps extends ReturnType<typeof useActionRequests> {
   squashed?: boolean;
-  /** Tells several payments of one screen apart for those who only hear their buttons. */
+  /** Describes the payment in the buttons' accessibility labels, on screens with several payments. */
   payment?: string;
 }
 
-/** No and yes. While one is on its way, nobody can say the other. */
+/** While one request is in flight, the other button is disabled. */
 export function DecisionButtons({
   approveRequest,
   rejectRequest,
@@ -52,7 +52,7 @@ export function DecisionButtons({
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 8 },
-  // Large labels don't fit beside each other.
+  // At a large font size, the labels don't fit side by side.
   stacked: { flexDirection: 'column' },
   halfRow: { flex: 1 },
 });

@@ -12,14 +12,14 @@ const { API, actions, selectDualApproval, useFetchSettledDualApprovals, useFetch
 const { isRejectedPayment } = entities.transfers;
 
 interface Callbacks {
-  /** Resolves to false if the decision must not be sent, after it has shown why. */
+  /** Runs before the request. Resolves to false to cancel the request, after showing the reason. */
   mayLeave?: () => Promise<boolean>;
   onSuccess?: () => void;
-  /** Called last, however the bank has answered. Not called if nothing was sent. */
+  /** Called last, after a success or an error. Not called if nothing was sent. */
   onFinally?: () => void;
 }
 
-/** An approval moves money, so its answer counts as that to a payment does. */
+/** Sends a decision with `usePaymentRequest`, because an approval moves money. */
 function useDecisionRequest(decision: ApprovalDecision, texts: { success: string; error: string; unknown: string }) {
   const { dispatch, getState } = useStore<RootState>();
   const { send: sendDecision, loading } = modules.transfers.usePaymentRequest();
@@ -33,7 +33,7 @@ function useDecisionRequest(decision: ApprovalDecision, texts: { success: string
         action: API.actionDualApproval(approvalId, decision),
         texts: {
           ...latestTexts.current,
-          // A payment that was to be rejected is.
+          // After a rejection, a rejected payment in the response is the expected result, not an error.
           isRefused: (reply) => decision === 'approve' && isRejectedPayment(Object(reply).approval_request),
         },
         onData: (reply: Parameters<typeof actions.receive>[0]) => dispatch(actions.receive(reply)),
@@ -43,7 +43,7 @@ function useDecisionRequest(decision: ApprovalDecision, texts: { success: string
         return;
       }
       const { outcome, message } = ending;
-      // What was said of an earlier try goes, wherever that was, while another payment keeps its own notice.
+      // The id belongs to the payment, so a toast only replaces earlier toasts about the same payment.
       const uniqueId = `approval ${approvalId}`;
       if (outcome === 'done') {
         closeToast(uniqueId);
@@ -53,7 +53,8 @@ function useDecisionRequest(decision: ApprovalDecision, texts: { success: string
         ending.tell(() => throwToast({ kind: modules.transfers.TOAST_KINDS[outcome], message, uniqueId }));
       }
       if (!selectDualApproval(getState(), approvalId)?.responder) {
-        // Somebody else may have been faster or taken the payment back, or the answer got lost or says too little.
+        // The decision isn't in the store: a colleague decided first or withdrew the payment, or the response was lost
+        // or incomplete.
         fetchAnswered();
         fetchPending();
       }
@@ -89,8 +90,8 @@ export function useRejectDualApproval() {
 }
 
 /**
- * Both answers to one request. While one of them is on its way the other isn't sent, however quickly it is pressed: the bank
- * would take whichever arrives first.
+ * Approves or rejects a payment. While one request is in flight, a second decision is ignored, because the bank would
+ * accept whichever arrives first.
  */
 export function useApproveOrReject(approvalId: string, { isAccountShown = false } = {}) {
   const { send: approve, loading: approveLoading } = useApproveDualApproval();

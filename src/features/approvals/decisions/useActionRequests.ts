@@ -5,14 +5,14 @@ import type { ApprovalDecision } from '@/library';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { useApproveOrReject } from './decisionRequests';
 
-/** Tells whoever opened the drawer what was decided in it: `{ action: 'approve' }`. */
+/** Emitted after a successful decision in the drawer, with `{ action: 'approve' }` or `{ action: 'reject' }`. */
 export const DrawerEvents = { onDecision: 'onDecision' } as const;
 
 export interface ActionRequestsProps extends Pick<DrawerScreenProps, 'close' | 'emit'> {
   dualApprovalId: string;
 }
 
-/** Decides on a payment in a drawer, which closes whatever the bank says. */
+/** Approves or rejects the payment in a drawer, which closes after every response, including errors. */
 export function useActionRequests({ dualApprovalId, close, emit }: ActionRequestsProps) {
   const { decide: send, ...loading } = useApproveOrReject(dualApprovalId, { isAccountShown: true });
   const promptRating = useAppRating();
@@ -22,7 +22,7 @@ export function useActionRequests({ dualApprovalId, close, emit }: ActionRequest
     send(action, {
       onSuccess: () => {
         emit(DrawerEvents.onDecision, { action });
-        // Whoever has closed the drawer meanwhile may be looking at the next payment.
+        // If the drawer was closed during the request, the rating prompt could cover another payment.
         if (isFocused()) {
           promptRating();
         }

@@ -7,15 +7,15 @@ import { selectRecipientId } from '../selectPaymentOfApproval';
 
 type Recipient = ReturnType<typeof entities.recipients.useRecipient>;
 
-/** Nobody has read a new account sooner. */
+/** Time after which the approver is assumed to have read a new account. */
 const READING_MS = 1000;
 
 /**
- * Returns a function that resolves to true if an ACH payment still goes to the account that the approver knows. A wire
- * contains its account, so it isn't checked.
+ * Returns a function that resolves to true if an ACH payment still goes to the account that the approver has seen.
+ * Wires contain their account, so they aren't checked.
  *
- * A drawer shows the account. A card doesn't, so there the approver knows the account that was stored when the card appeared,
- * or that a notice has shown since: the check of another payment may have stored a new one.
+ * `isAccountShown` is true in the drawer, which displays the stored account. On a card, the approver knows the account
+ * that was stored on mount, or the one from a later error message.
  */
 export function useConfirmRecipient(approvalId: string, isAccountShown: boolean) {
   const { t } = useL10n();
@@ -24,7 +24,10 @@ export function useConfirmRecipient(approvalId: string, isAccountShown: boolean)
     return approval && selectRecipientId(state, approval);
   });
   const stored = entities.recipients.useRecipient(recipientId);
-  /** Null after a notice that the bank doesn't list the recipient. */
+  /**
+   * The recipient as last seen by the approver. Null if an error message has reported that the bank doesn't list the
+   * recipient.
+   */
   const known = useRef<Recipient | null>(stored);
   useEffect(() => {
     const timer = setTimeout(() => {

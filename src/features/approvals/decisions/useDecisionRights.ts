@@ -3,7 +3,7 @@ import { type DualApproval, entities, hasDualApprovalPermission } from '@/librar
 import type { RootState } from '@/store/reducers';
 import { selectUser } from '@/store/slices/session';
 
-/** Some people of a business may only look. */
+/** Returns whether the member submitted the payment themselves, and whether they may decide on it. */
 export function useDecisionRights(approval?: DualApproval) {
   const userId = useSelector((state: RootState) => selectUser(state)?.id);
   const mayApprove = useSelector((state: RootState) => hasDualApprovalPermission(state));

@@ -14,7 +14,6 @@ interface ElementRowProps extends Element {
   status?: DualApprovalStatus;
 }
 
-/** What something is, and below it the value. */
 export function ElementRow({ title, value, status }: ElementRowProps) {
   const { t } = useL10n();
   const label = status && getStatusLabel(status, t);

@@ -23,13 +23,13 @@ interface PaymentPageProps extends Pick<DrawerScreenProps, 'close' | 'emit'> {
   amount?: Cents;
   recipient: Recipient;
   schedule: readonly Element[];
-  /** How long the money is under way. */
+  /** The usual duration of the transfer, as text. */
   delivery: string;
   details: readonly Element[];
   approval?: DualApproval;
 }
 
-/** One payment of a business. Whoever may decide on it finds the buttons at its foot. */
+/** Details of a payment, with "Reject" and "Approve" buttons if the member may decide on it. */
 export function PaymentPage({
   kind,
   amount,
@@ -44,7 +44,7 @@ export function PaymentPage({
   const { t } = useL10n();
   const { canDecide } = useDecisionRights(approval);
   const isPending = approval?.status === 'pending';
-  // A long amount stays on one line.
+  // Limits the font size, so that a long amount fits on one line.
   const amountSize = useLimitedSize(28, 1.3);
   return (
     <FormScreen

@@ -12,7 +12,7 @@ export function WireDetailScreen({ route, close, emit }: DrawerScreenProps<{ tra
   const { transaction: wire } = route.params;
   const approval = useSelector((state: RootState) => entities.dualApprovals.selectDualApprovalForWire(state, wire.id));
   const { from, type, template, reason, memo, submittedBy, status } = useWireDetailRows(wire, approval);
-  // Only what somebody has to approve waits for that. The wire says so before the request for it has come.
+  // Before the approval request has loaded, the state of the wire shows whether it needs approval.
   const date =
     approval || entities.dualApprovals.STATUS_TYPE_FROM_STATE[wire.state ?? ''] === 'pending'
       ? t('dual-approval-drawer-one-time-payment', 'One-time payment that processes upon approval')

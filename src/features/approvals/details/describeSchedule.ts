@@ -2,14 +2,14 @@ import type { Translate } from '@/l10n';
 import { type ACHPaymentRecord, formatUtils, generateFrequencyString, parseRule } from '@/library';
 import type { Element } from './ElementRow';
 
-/** The days of a rule are those of UTC. */
+/** Recurrence rules store their dates in UTC, so the device's time zone must not change the day. */
 function toIsoDay(day: Date): string {
   return day.toISOString().slice(0, 'yyyy-MM-dd'.length);
 }
 
 const formatDay = (day: Date) => formatUtils.longMonthDayYear(toIsoDay(day));
 
-/** For a line: the first day of a payment that repeats, and its rhythm. */
+/** Returns the start date and frequency of a recurring payment. */
 export function getStartAndFrequency(recurringRule?: string | null): { date?: string; frequency?: string } {
   const rule = parseRule(recurringRule);
   const { dtstart } = rule?.origOptions ?? {};
@@ -19,7 +19,6 @@ export function getStartAndFrequency(recurringRule?: string | null): { date?: st
   };
 }
 
-/** When a payment is made, how often, and until when. */
 export function describeSchedule(
   { recurring_rule, created_at }: Pick<ACHPaymentRecord, 'recurring_rule' | 'created_at'>,
   t: Translate,

@@ -1,7 +1,6 @@
 import type { Translate } from '@/l10n';
 import type { DualApprovalStatus } from '@/library';
 
-/** "Approved" */
 export function getStatusLabel(status: DualApprovalStatus, t: Translate): string {
   return t(`dual-approval-label-status-${status}`, status.charAt(0).toUpperCase() + status.slice(1));
 }

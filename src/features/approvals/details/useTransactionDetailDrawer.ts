@@ -12,7 +12,7 @@ import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@
 import { ACHDetailScreen } from './ACHDetailScreen';
 import { WireDetailScreen } from './WireDetailScreen';
 
-/** Shows a wire or an ACH payment that is stored. Without one there is nothing to open. */
+/** Returns the drawer with the payment's details, or undefined if the payment isn't in the store. */
 export function useTransactionDetailDrawer(id = ''): DrawerController | undefined {
   const { t } = useL10n();
   const wire = useSelector((state: RootState) => entities.wires.selectWire(state, id));

@@ -4,7 +4,7 @@ import { useAccountName } from '@/ui/selectors/accounts/useAccountField';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { useWireLabels } from './useWireLabels';
 
-/** What there is to tell of a wire, besides its amount and its recipient. */
+/** Returns the details of a wire, except its amount and recipient. */
 export function useWireDetailRows(wire: WireRecord, approval?: DualApproval) {
   const { t } = useL10n();
   const { isMobileEnabled, featureEquals } = useFeature();

@@ -1,7 +1,7 @@
 import { useL10n } from '@/l10n';
 import { kebabify } from '@/ui/text/kebabify';
 
-/** What the bank calls the states of a wire, and what it means by them. */
+/** The bank's names for the states of a wire, with explanations for members. */
 const DEFAULT_DEFINITIONS = [
   ['Submitted', 'End user submitted wire'],
   ['Rejected', 'Rejected by staff'],
@@ -14,13 +14,12 @@ const BUSINESS_DEFINITIONS = [
   ['Rejected approval', 'Dual approval rejected by the wire'],
 ] as const;
 
-/** The state of a wire and the legend of all states, in the member's language. */
 export function useWireLabels(displayState: string, isBusiness: boolean) {
   const { t } = useL10n();
   const translateState = (state: string) => t(`account-detail-label-wire-status-${kebabify(state)}`, state);
   const definitions = isBusiness ? BUSINESS_DEFINITIONS : DEFAULT_DEFINITIONS;
   return {
-    // An empty text would come back as the id of its message.
+    // For an empty state, `t` would return the message id.
     status: displayState && translateState(displayState),
     legendTitle: t('account-detail-title-wire-statuses', 'Wire statuses'),
     legend: definitions.map(([state, meaning]) => ({

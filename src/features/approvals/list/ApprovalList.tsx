@@ -20,22 +20,22 @@ import { useScrollToNew } from './useScrollToNew';
 
 interface ApprovalListProps {
   approvals: readonly DualApproval[];
-  /** The requests that the member has asked to see. The list scrolls to the first of them. */
+  /** Ids of the requests that the member has added with "Show" in the toast. The list scrolls to the first of them. */
   newIds?: readonly string[];
   request: Parameters<typeof useLastOutcome>[0][number] & { send(): void };
   renderApproval(approval: DualApproval): ReactElement;
   separator?: ComponentType;
-  /** Says that there is nothing. */
+  /** Text of the empty state. */
   none: string;
 }
 
-/** The requests of one tab, which are asked for anew each time it comes to the front. */
+/** Approval requests of one tab, fetched again whenever the tab gains focus. */
 export function ApprovalList({ approvals, newIds, request, renderApproval, separator, none }: ApprovalListProps) {
   const { t } = useL10n();
   const { send } = request;
   useFocusEffect(useCallback(() => send(), [send]));
   const outcome = useLastOutcome([request]);
-  // Nothing is asked for a member who acts for themselves alone.
+  // Only business users have approval requests. For other members, nothing is fetched.
   const isBusiness = useIsBusinessUser();
   const shown = useSelector(
     (state: RootState) => approvals.filter((approval) => selectPaymentOfApproval(state, approval)),
@@ -45,7 +45,7 @@ export function ApprovalList({ approvals, newIds, request, renderApproval, separ
   const { slides, listProps } = useListShiftCount();
   const errorMessage = t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.');
   const isPartial = outcome === 'failed' && shown.length > 0 && shown.length < approvals.length;
-  // As a row, the notice lets no tap through to what moves up when it goes.
+  // The error message is a row of the list. When it disappears, the rows below it move up and briefly ignore taps.
   const rows = isPartial ? [undefined, ...shown] : shown;
   return (
     <>
@@ -80,6 +80,6 @@ export function ApprovalList({ approvals, newIds, request, renderApproval, separ
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: Colors.WHITE },
-  // The last buttons can be scrolled clear of notices.
+  // The padding lets the last buttons scroll above the toasts.
   content: { ...COLUMN, padding: 20, paddingBottom: 160 },
 });

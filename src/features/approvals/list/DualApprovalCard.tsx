@@ -8,11 +8,10 @@ import { useDualApprovalCard } from './useDualApprovalCard';
 
 interface DualApprovalCardProps {
   da: DualApproval;
-  /** Calls the function that sends the decision, except after a slow second tap. */
+  /** Calls `sendDecision`, unless the press is an accidental second tap. */
   decide(sendDecision: () => void): void;
 }
 
-/** A payment that waits, with the answers for whoever may give one. */
 export function DualApprovalCard({ da, decide }: DualApprovalCardProps) {
   const { transaction, description, details, drawer, canDecide, approveRequest, rejectRequest, ...progress } =
     useDualApprovalCard(da);

@@ -4,7 +4,7 @@ import { getStatusLabel } from '../details/getStatusLabel';
 import { PaymentRow } from './PaymentRow';
 import { usePaymentOfApproval } from './usePaymentOfApproval';
 
-/** A payment on which somebody has decided. */
+/** A payment that has been approved or rejected. */
 export function DualApprovalRow({ dualApproval }: { dualApproval: DualApproval }) {
   const { t } = useL10n();
   const { transaction, recipientName, drawer } = usePaymentOfApproval(dualApproval);

@@ -9,13 +9,11 @@ interface PaymentRowProps {
   recipientName?: string;
   amount?: Cents;
   createdAt?: string;
-  /** What somebody has decided. */
   status?: string;
   isApproved?: boolean;
   onPress: () => void;
 }
 
-/** To whom a payment goes, how much, and when it was asked for. */
 export function PaymentRow({ recipientName, amount, createdAt, status, isApproved, onPress }: PaymentRowProps) {
   const lineStyle = [styles.line, useIsLargeText() && styles.wrapped];
   const { successDark, errorDark } = tokens.color.system;
@@ -46,7 +44,7 @@ export function PaymentRow({ recipientName, amount, createdAt, status, isApprove
 const styles = StyleSheet.create({
   row: { justifyContent: 'center', gap: 2, minHeight: 44 },
   line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 12 },
-  // Large texts don't fit beside each other.
+  // At a large font size, the name and the amount don't fit side by side.
   wrapped: { flexWrap: 'wrap' },
   name: { flexShrink: 1 },
 });

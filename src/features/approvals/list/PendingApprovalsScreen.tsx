@@ -16,7 +16,7 @@ export function PendingApprovalsScreen() {
   const [newIds, setNewIds] = useState<readonly string[]>([]);
   useNewApprovalToast(setNewIds);
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
-  // The guard belongs to the list: in a card, it would also ignore taps after scrolling had rendered another card.
+  // All cards share one tap guard. A guard in each card would ignore taps after scrolling has mounted the card.
   const decide = useSlowTapGuard((sendDecision: () => void) => sendDecision(), approvals.length);
   return (
     <ApprovalList

@@ -5,7 +5,7 @@ import { type DualApproval, entities } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectRecipientId } from '../selectPaymentOfApproval';
 
-/** Fetches the recipients each time a list comes to the front, or gains rows, with a recipient that isn't stored. */
+/** Fetches the recipients if one of them isn't in the store, whenever the screen gains focus or the list changes. */
 export function useFetchUnknownRecipients(approvals: readonly DualApproval[]): void {
   const { send } = entities.recipients.useFetchRecipients();
   const unknownIds = useSelector((state: RootState) =>

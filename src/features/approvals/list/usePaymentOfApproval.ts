@@ -6,7 +6,7 @@ import { selectPaymentOfApproval, selectRecipientId } from '../selectPaymentOfAp
 
 const isWire = (payment: object): payment is WireRecord => 'beneficiary_name' in payment;
 
-/** The payment that a request is about, to whom it goes, and the drawer that tells everything of it. */
+/** Returns the payment of an approval request, its recipient's name, and the drawer with its details. */
 export function usePaymentOfApproval(approval: DualApproval) {
   const transaction = useSelector((state: RootState) => selectPaymentOfApproval(state, approval));
   const recipient = entities.recipients.useRecipient(

@@ -3,13 +3,13 @@ import type { FlatList, FlatListProps } from 'react-native';
 import type { DualApproval } from '@/library';
 import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
 
-/** `undefined` is a row without a request. */
+/** An approval request, or undefined for the row with the error message. */
 type Row = DualApproval | undefined;
 
-/** The space above the first row. */
+/** Space above the row to which the list has scrolled. */
 const MARGIN = 20;
 
-/** Scrolls a list once to the first of the new requests, after the rows below it have made space. */
+/** Scrolls the list to the first new request, after the animation that inserts the new rows. */
 export function useScrollToNew(rows: readonly Row[], newIds?: readonly string[]) {
   const ref = useRef<FlatList<Row>>(null);
   const handled = useRef(newIds);
@@ -18,10 +18,10 @@ export function useScrollToNew(rows: readonly Row[], newIds?: readonly string[])
     if (index < 0 || handled.current === newIds) {
       return undefined;
     }
-    // Until then the list can only estimate where the row is.
+    // Until the new rows have been laid out, the list can only estimate their positions.
     const timer = setTimeout(() => {
       handled.current = newIds;
-      // The member must not be able to tap a button that still moves.
+      // Scrolls without an animation, so that the member can't tap a moving button.
       ref.current?.scrollToIndex({ index, viewOffset: MARGIN, animated: false });
     }, DOUBLE_TAP_MS);
     return () => clearTimeout(timer);

@@ -11,10 +11,10 @@ interface AnsweredRequestsProps {
   rejected: readonly DualApproval[];
 }
 
-/** The labels of the tabs, with the rule below them. */
+/** Height of the tab labels and the line below them. */
 const BAR_HEIGHT = 52;
 
-/** What was approved and what wasn't, each if there is any. */
+/** Tabs with the approved and the rejected payments. A tab without payments is omitted. */
 export function ApprovalHistoryTabs({ approved, rejected }: AnsweredRequestsProps) {
   const { t } = useL10n();
   const tabs = [
@@ -22,7 +22,7 @@ export function ApprovalHistoryTabs({ approved, rejected }: AnsweredRequestsProp
     { name: 'Rejected', title: getStatusLabel('rejected', t), dualApprovals: rejected },
   ].filter(({ dualApprovals }) => dualApprovals.length > 0);
 
-  // Tabs fill the room that they are given, and a section has as much as its content takes.
+  // The tabs fill their parent, which therefore gets the height of the tallest tab.
   const [heights, setHeights] = useState<Record<string, number>>({});
   const height = Math.max(0, ...tabs.map(({ name }) => heights[name] ?? 0)) + (tabs.length > 1 ? BAR_HEIGHT : 0);
   return (

@@ -24,7 +24,7 @@ const {
   useFetchUnsettledDualApprovals,
 } = entities.dualApprovals;
 
-/** For institutions where nothing but wires is approved on the phone. */
+/** For institutions where only wires can be approved in the application. */
 export function WireApprovalsScreen() {
   const { t } = useL10n();
   const { send: fetchPending } = useFetchUnsettledDualApprovals();
@@ -48,7 +48,7 @@ export function WireApprovalsScreen() {
     }
   }, [isAnyWaiting]);
   const scrollView = useRef<ScrollViewInstance>(null);
-  // The newest wires stand at the top.
+  // The newest wires are at the top.
   useNewApprovalToast(() => {
     section.current?.open();
     scrollView.current?.scrollTo({ y: 0 });
@@ -82,7 +82,7 @@ export function WireApprovalsScreen() {
           </TextComponent>
         )}
       </CollapsibleSection>
-      {/* Whatever comes or goes above moves it. */}
+      {/* When the section above changes its height, this section moves and briefly ignores taps. */}
       <EarlyTapGuard place={`${count} ${isACHWaiting}`}>
         <CollapsibleSection title={t('dual-approvals-title-history', 'Approval history')} beginCollapsed={!hasHistory}>
           {hasHistory ? (

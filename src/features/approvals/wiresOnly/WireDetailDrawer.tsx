@@ -50,7 +50,6 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
   );
 }
 
-/** Who gets the money, and where, each on a line of its own. */
 function WireToField({ wire }: { wire: WireRecord }) {
   const { t } = useL10n();
   const { to_account_number, to_account_routing_number } = wire;

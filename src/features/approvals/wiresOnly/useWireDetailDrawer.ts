@@ -8,11 +8,11 @@ import { WireDetailDrawer, type WireDetailParams } from './WireDetailDrawer';
 interface WireDetails {
   title: string;
   wireId: string;
-  /** Whether a member who may decide on the wire does so in the drawer. */
+  /** Adds "Reject" and "Approve" buttons if the member may decide on the wire. */
   showActionButtons: boolean;
 }
 
-/** Shows a stored wire where ACH payments aren't approved yet. */
+/** Returns the drawer with a wire's details, or undefined if the wire isn't in the store. */
 export function useWireDetailDrawer({ title, wireId, showActionButtons }: WireDetails): DrawerController | undefined {
   const wire = useSelector((state: RootState) => entities.wires.selectWire(state, wireId));
   const dualApproval = useSelector((state: RootState) =>

@@ -6,13 +6,13 @@ import { selectSessionId } from '@/store/slices/session';
 import { RNBiometrics } from './RNBiometrics';
 
 interface BiometricsPromptProps {
-  /** What the system says while it looks for a face or a finger. */
+  /** Text in the system's biometric prompt. */
   description: string;
   onBiometricsEnabled(): void;
   onBiometricsCancelled?(error?: string): void;
 }
 
-/** Asks once, as it appears, for a face or a finger. It draws nothing itself. */
+/** Opens the system's biometric prompt on mount, and renders nothing itself. */
 export function BiometricsPrompt(props: BiometricsPromptProps) {
   const store = useStore<RootState>();
   const latest = useReferenceTo(props);
@@ -20,7 +20,7 @@ export function BiometricsPrompt(props: BiometricsPromptProps) {
     const session = selectSessionId(store.getState());
     RNBiometrics.promptBioScan(latest.current.description).then(({ success, error }) => {
       if (selectSessionId(store.getState()) !== session) {
-        // The face or finger of one member must not open the accounts of the next.
+        // The session changed during the scan, so the result is for a previous member.
         return;
       }
       if (success) {

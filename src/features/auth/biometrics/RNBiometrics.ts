@@ -5,7 +5,7 @@ import { captureException } from '@/platform/captureException';
 import type { RootState } from '@/store/reducers';
 import { actions, selectDevicePublicKey } from '@/store/slices/biometrics';
 
-/** What members call it. */
+/** Names of the biometric sensors, as shown to members. */
 export const BIOMETRY_DISPLAY_TYPE = {
   FaceID: 'Face ID',
   TouchID: 'Touch ID',
@@ -19,7 +19,7 @@ export function getDisplayType({ biometryType }: SensorState): BiometryDisplayTy
   return BIOMETRY_DISPLAY_TYPE[biometryType ?? 'none'];
 }
 
-/** The phone has a sensor, but its owner has shown it neither a face nor a finger yet. */
+/** True if the device has a biometric sensor, but no face or fingerprint is enrolled. */
 export function isNotEnrolled({ error = '' }: SensorState): boolean {
   return biometricSensor.notEnrolledErrors.some((code) => error.includes(code));
 }
@@ -30,9 +30,9 @@ async function createKeyPair(store: Store<RootState>): Promise<string> {
   return publicKey;
 }
 
-/** The one way to the sensor, and to the key pair with which this device signs for all its members. */
+/** Access to the biometric sensor, and to the key pair that all members of this device share. */
 export const RNBiometrics = {
-  /** The bank knows members by the key pair. Before that is known nothing is signed. */
+  /** True if a feature flag enables signatures with the key pair. Otherwise nothing is signed. */
   hasV2BiometricsEnabled: false,
   PEM_PREFIX: '-----BEGIN PUBLIC KEY-----\n',
   PEM_SUFFIX: '\n-----END PUBLIC KEY-----',
@@ -59,7 +59,9 @@ export const RNBiometrics = {
 
   pemifyPk: (publicKey: string): string => RNBiometrics.PEM_PREFIX + publicKey + RNBiometrics.PEM_SUFFIX,
 
-  /** Lets the member sign a text of the bank. Nothing when they would not or could not, or the pair is worthless. */
+  /**
+   * Signs `payload` after a biometric prompt. Resolves to null if the member cancels or the key pair is invalidated.
+   */
   async generateSignature(store: Store<RootState>, promptMessage: string, payload: string): Promise<string | null> {
     try {
       if (!RNBiometrics.hasV2BiometricsEnabled || (await RNBiometrics.needsEnrollment())) {
@@ -77,8 +79,8 @@ export const RNBiometrics = {
   },
 
   /**
-   * The public key, for the bank, of a pair that has just signed something. That takes one prompt, and a new pair where
-   * there was none or it proves worthless. Nothing when the member would not or could not sign.
+   * Resolves to the public key in PEM format, after a biometric prompt. Creates a new key pair if there is none or it
+   * was invalidated. Resolves to null if the member cancels.
    */
   async getPublicKey(store: Store<RootState>, promptMessage: string): Promise<string | null> {
     if (!RNBiometrics.hasV2BiometricsEnabled || (await RNBiometrics.needsEnrollment())) {

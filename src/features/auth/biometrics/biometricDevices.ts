@@ -20,10 +20,10 @@ import { useBiometrics } from './useBiometrics';
 import { useBiometricsLabels } from './useBiometricsLabels';
 import { useDeviceUUID } from './useDeviceUUID';
 
-/** A device whose signatures the bank takes for the member's own. */
+/** A device whose biometric signatures the bank accepts. */
 export interface BiometricDevice {
   id: string;
-  /** By what the device calls itself. */
+  /** Id from `useDeviceUUID`, whereas `id` is assigned by the bank. */
   device_id: string;
 }
 
@@ -42,7 +42,7 @@ const API = {
   }),
 };
 
-/** The member's registered devices. With `autoPopulate` they are fetched as the component appears. */
+/** Returns the member's devices that are registered for biometrics. `autoPopulate` fetches them on mount. */
 export function useBiometricsDevices({ autoPopulate = true } = {}) {
   const isEnhanced = useHasEnhancedBiometrics();
   const latest = useReferenceTo({ isEnhanced });
@@ -71,7 +71,7 @@ export function useBiometricsDevices({ autoPopulate = true } = {}) {
 
   useEffect(() => {
     if (autoPopulate && isEnhanced) {
-      // Without the list a device is registered as a new one.
+      // After an error, this device is registered as a new one.
       getBiometricsDevices().catch(() => {});
     }
   }, [autoPopulate, isEnhanced, getBiometricsDevices]);
@@ -80,7 +80,7 @@ export function useBiometricsDevices({ autoPopulate = true } = {}) {
 
 type Callbacks = Pick<SendOptions, 'onSuccess' | 'onError' | 'onFinally'>;
 
-/** Lets the bank know the key pair of this device as the member's own. */
+/** Registers this device's public key at the bank. */
 export function useEnrollBiometricDevices() {
   const store = useStore<RootState>();
   const isEnhanced = useHasEnhancedBiometrics();
@@ -90,7 +90,10 @@ export function useEnrollBiometricDevices() {
   const { send, loading } = useRequestWithFeedback();
   const isScanning = useRef(false);
 
-  /** With the bank's own id of this device, its key is replaced. Nothing is sent unless the member has just signed. */
+  /**
+   * Replaces the key of a registered device, or registers a new device if `serverDeviceId` is null. Requires a
+   * biometric signature.
+   */
   const enrollUserForBiometrics =
     (serverDeviceId: BiometricDevice['id'] | null, promptMessage: string) =>
     async (callbacks: Callbacks = {}): Promise<void> => {
@@ -101,7 +104,7 @@ export function useEnrollBiometricDevices() {
       const session = selectSessionId(store.getState());
       try {
         const publicKey = await RNBiometrics.getPublicKey(store, promptMessage);
-        // The face or finger of one member must not open the accounts of the next.
+        // If the session changed during the scan, the key would be registered for another member.
         if (publicKey && selectSessionId(store.getState()) === session) {
           const action =
             serverDeviceId === null ? API.addDevice(publicKey, deviceId) : API.updateDevice(serverDeviceId, publicKey);

@@ -1,11 +1,11 @@
 import { useFeature } from '@/library';
 
-/** Members sign in with the key pair of this device, instead of the token that it has kept. */
+/** True if biometric sign-in uses the device's key pair, instead of a stored refresh token. */
 export function useHasBioAuthenticationFeature(): boolean {
   return useFeature().isMobileEnabled('mobile_biometrics_authentication');
 }
 
-/** The key pair may take the place of a code when members confirm who they are. */
+/** True if a biometric signature can replace the one-time code for re-authentication. */
 export function useHasBiometricsSudoModeFeature(): boolean {
   return useFeature().isMobileEnabled('mobile_biometrics_sudo_mode');
 }

@@ -34,7 +34,7 @@ function Reader({ onRead }: { onRead(sudo: Sudo): void }) {
   return null;
 }
 
-/** Draws the setting for whoever is signed in. `sudo` is what every screen is given. */
+/** Renders the settings for the signed-in member. `current.sudo` is the value of `SudoContext`. */
 async function renderSettings(store: AppStore) {
   const current = {} as { sudo: Sudo };
   const rendered = await renderInApp(
@@ -49,7 +49,7 @@ async function renderSettings(store: AppStore) {
   return { ...rendered, current };
 }
 
-/** The row tells a screen reader the same. */
+/** Screen readers ignore the switch, and read its state from the row. */
 const querySwitch = () => screen.queryByTestId('toggle-biometrics', { includeHiddenElements: true });
 
 const pressSetting = async () => userEvent.press(await screen.findByRole('button', { name: /^Unlock with Face ID/ }));
@@ -73,7 +73,7 @@ async function enroll(store: AppStore) {
 const registrations = async () =>
   (await bank.requests()).filter(({ path, method }) => path.startsWith('biometrics/devices/') && method !== 'GET');
 
-test('a member who has shown their face to the bank once signs in with it', async () => {
+test('a member who has registered Face ID at the bank can sign in with it', async () => {
   const store = await createStoreOf('ada');
   const { unmount } = await enroll(store);
   expect(screen.getByText('Successfully enabled Face ID')).toBeVisible();
@@ -82,7 +82,7 @@ test('a member who has shown their face to the bank once signs in with it', asyn
   await act(async () => store.dispatch(lock()));
 
   await openScreen('Login', Login, undefined, { store });
-  // Whoever has just left isn't asked at once.
+  // After a sign-out, the biometric prompt doesn't open automatically.
   await userEvent.press(await screen.findByRole('button', { name: 'Login using biometrics' }));
   await waitFor(() => expect(selectToken(store.getState())).not.toBe(''));
   expect(await bank.requests('biometrics/initialization/')).toHaveLength(1);
@@ -91,7 +91,7 @@ test('a member who has shown their face to the bank once signs in with it', asyn
   expect(Object.keys(headers)).not.toEqual(expect.arrayContaining(['authorization']));
 });
 
-test('a registration replaces the one before it, and keeps the key that works', async () => {
+test('enabling biometrics again replaces the registered device and reuses the key pair', async () => {
   const store = await createStoreOf('ada');
   await enroll(store);
   await pressSetting();
@@ -103,7 +103,7 @@ test('a registration replaces the one before it, and keeps the key that works', 
   expect(first?.body).toMatchObject(Object(second?.body));
 });
 
-test('a new key ends what others had enrolled with the worthless one', async () => {
+test('a replacement for an invalidated key pair disables biometrics for the other members', async () => {
   const store = await createStoreOf('ada');
   const { unmount } = await enroll(store);
   await unmount();
@@ -113,7 +113,7 @@ test('a new key ends what others had enrolled with the worthless one', async () 
   expect(store.getState().biometrics.enrolledUsers).toEqual(['member-carl']);
 });
 
-test('a new face ends the enrolment, and the member hears how to begin it anew', async () => {
+test('a sign-in with an invalidated key pair shows how to enable biometrics again', async () => {
   const store = await createStoreOf('ada');
   await (await enroll(store)).unmount();
   await act(async () => store.dispatch(lock()));
@@ -123,10 +123,10 @@ test('a new face ends the enrolment, and the member hears how to begin it anew',
   expect(await screen.findByText(/Please log in and re-enroll in biometrics/)).toBeVisible();
 });
 
-test('a face is asked for only where it can open a saved session', async () => {
+test('biometric sign-in is hidden if the device has no saved session', async () => {
   const store = await createStoreOf('ada');
   await (await enroll(store)).unmount();
-  // The bank lets no device remember her any more.
+  // Deletes Ada's refresh token, as if the bank had rejected it.
   store.dispatch(profilesActions.deactivate('member-ada'));
   store.dispatch(sessionActions.setStatus('inactive'));
   store.dispatch(sessionActions.clearAccessToken());
@@ -135,7 +135,7 @@ test('a face is asked for only where it can open a saved session', async () => {
   expect(screen.queryByRole('button', { name: 'Login using biometrics' })).toBeNull();
 });
 
-test('the failures of one member don’t end the enrolment of the next', async () => {
+test('failed biometric sign-ins of one member don’t count for the next member', async () => {
   const store = await createStoreOf('ada');
   await (await enroll(store)).unmount();
   await signIn(store, 'carl');
@@ -157,31 +157,42 @@ test('the failures of one member don’t end the enrolment of the next', async (
   expect(store.getState().biometrics.enrolledUsers).toEqual(['member-ada', 'member-carl']);
 });
 
-test.each(['cancelled', 'locked out'] as const)('nothing is sent when the scan was %s', async (outcome) => {
-  getPhoneMemory().sensor.outcome = outcome;
-  jest.spyOn(console, 'error').mockImplementation();
-  const store = await createStoreOf('ada');
-  await renderSettings(store);
-  await pressSetting();
-  await waitFor(() => expect(getPhoneMemory().sensor.privateKey).toBeDefined());
-  expect(await registrations()).toEqual([]);
-  expect(store.getState().biometrics.enrolledUsers).toEqual([]);
-});
+test.each(['cancelled', 'locked out'] as const)(
+  'no device is registered if the biometric scan was %s',
+  async (outcome) => {
+    getPhoneMemory().sensor.outcome = outcome;
+    jest.spyOn(console, 'error').mockImplementation();
+    const store = await createStoreOf('ada');
+    await renderSettings(store);
+    await pressSetting();
+    await waitFor(() => expect(getPhoneMemory().sensor.privateKey).toBeDefined());
+    expect(await registrations()).toEqual([]);
+    expect(store.getState().biometrics.enrolledUsers).toEqual([]);
+  },
+);
 
 test.each([
-  ['knows no face yet', { available: false, error: 'BIOMETRY_NOT_ENROLLED' }, /^Enable Face ID\/Touch ID/],
-  ['is locked out', { available: false, biometryType: 'FaceID', error: 'BIOMETRY_LOCKOUT' }, 'Unlock with Face ID'],
-] as const)('a phone that %s says so', async (_name, state, expected) => {
+  [
+    'without an enrolled face shows how to enable Face ID',
+    { available: false, error: 'BIOMETRY_NOT_ENROLLED' },
+    /^Enable Face ID\/Touch ID/,
+  ],
+  [
+    'with a locked sensor shows the setting without a switch',
+    { available: false, biometryType: 'FaceID', error: 'BIOMETRY_LOCKOUT' },
+    'Unlock with Face ID',
+  ],
+] as const)('a phone %s', async (_name, state, expected) => {
   getPhoneMemory().sensor.state = state;
   await renderSettings(await createStoreOf('ada'));
   expect(await screen.findByText(expected)).toBeVisible();
   expect(querySwitch()).toBeNull();
 });
 
-describe('where the phone alone checks who it is', () => {
+describe('if only the device verifies biometrics', () => {
   const features = { mobile_biometrics_authentication: false, mobile_biometrics_sudo_mode: false };
 
-  test('a face lets the token be used that the phone has kept', async () => {
+  test('Face ID signs in with the stored refresh token', async () => {
     const store = await createStoreOf('ada', features);
     const { unmount } = await renderSettings(store);
     await pressSetting();
@@ -195,7 +206,7 @@ describe('where the phone alone checks who it is', () => {
     expect(await registrations()).toEqual([]);
   });
 
-  test('a face that was shown for one member lets nobody else in', async () => {
+  test('a scan doesn’t enable biometrics for a member who was selected during the scan', async () => {
     const store = await createStoreOf('carl', features);
     await signIn(store, 'ada');
     store.dispatch(updateBiometrics(false));
@@ -212,7 +223,7 @@ describe('where the phone alone checks who it is', () => {
     expect(store.getState().session.activatedBiometric).toBe(false);
   });
 
-  test('a member who cancels is told that it is off, until they have switched it on', async () => {
+  test('a cancelled scan shows an error, which disappears when Face ID is enabled', async () => {
     getPhoneMemory().sensor.outcome = 'cancelled';
     const store = await createStoreOf('ada', features);
     await renderSettings(store);
@@ -226,7 +237,7 @@ describe('where the phone alone checks who it is', () => {
   });
 });
 
-test('a face takes the place of a code, until it has failed four times in a row', async () => {
+test('Face ID replaces the code for re-authentication until four scans in a row have failed', async () => {
   const store = await createStoreOf('ada');
   const { current } = await enroll(store);
   const { sensor } = getPhoneMemory();
@@ -249,7 +260,7 @@ test('a face takes the place of a code, until it has failed four times in a row'
   expect(await confirm()).toBe('confirmed');
   await fail(4);
   expect(await bank.requests('sudo')).toEqual([]);
-  // She has no device for codes, so the bank doesn't send any.
+  // Ada has no two-factor device, so the bank can't send a code instead.
   expect(await confirm()).toBe('refused');
   expect(screen.getByText('You’ve reached the maximum allowed attempts.')).toBeVisible();
   expect(await bank.requests('sudo')).toHaveLength(1);
@@ -257,7 +268,7 @@ test('a face takes the place of a code, until it has failed four times in a row'
   expect(store.getState().biometrics.enrolledUsers).toEqual([]);
 });
 
-test('the failed scans of one member don’t count for the next', async () => {
+test('failed re-authentications of one member don’t count for the next member', async () => {
   const store = await createStoreOf('ada');
   await (await enroll(store)).unmount();
   await signIn(store, 'carl');
@@ -274,9 +285,9 @@ test('the failed scans of one member don’t count for the next', async () => {
 });
 
 test.each<[string, (sudo: Sudo) => Promise<unknown>]>([
-  ['a confirmation', (sudo) => act(async () => sudo.establishSudo({ refreshStatusFirst: false }).catch(() => {}))],
-  ['a registration', async () => [await pressSetting(), await pressSetting()]],
-])('%s that outlasts the session is neither sent nor told', async (_name, begin) => {
+  ['a re-authentication', (sudo) => act(async () => sudo.establishSudo({ refreshStatusFirst: false }).catch(() => {}))],
+  ['a device registration', async () => [await pressSetting(), await pressSetting()]],
+])('%s sends nothing and shows no error if the session ends during the scan', async (_name, begin) => {
   const store = await createStoreOf('ada');
   const { current } = await enroll(store);
   Object.defineProperty(getPhoneMemory().sensor, 'outcome', {
@@ -292,7 +303,7 @@ test.each<[string, (sudo: Sudo) => Promise<unknown>]>([
   expect(screen.queryByText(/error/)).toBeNull();
 });
 
-test('a phone that never answers keeps the member waiting only until they are back', async () => {
+test('a biometric prompt without a result is cancelled when the member returns to the application', async () => {
   jest.mocked(AppState.addEventListener).mockClear();
   const { current } = await enroll(await createStoreOf('ada'));
   getPhoneMemory().sensor.outcome = 'unanswered';

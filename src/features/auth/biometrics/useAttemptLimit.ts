@@ -5,12 +5,12 @@ import { selectUser } from '@/store/slices/session';
 
 const MAX_ATTEMPTS = 4;
 
-/** Counts how often a member has shown their face or finger in vain. A fifth attempt calls `onExceed` in its place. */
+/** Limits a member's biometric attempts. After four failures, the next attempt calls `onExceed` instead. */
 export function useAttemptLimit<Excess>(onExceed: () => Excess) {
   const memberId = useSelector(selectUser)?.id;
   const { invokeLimit, resetCount } = useInvokeLimit({ maxCalls: MAX_ATTEMPTS, onExceed });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the attempts of one member must not cost the next their enrolment
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the count restarts for each member
   useEffect(resetCount, [memberId, resetCount]);
   return { invokeLimit, resetCount };
 }

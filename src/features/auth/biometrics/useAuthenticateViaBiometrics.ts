@@ -7,11 +7,11 @@ import { useAttemptLimit } from './useAttemptLimit';
 import { useBiometricAuthentication } from './useBiometricAuthentication';
 import { useBiometrics } from './useBiometrics';
 
-/** The way into the application for a returning member who shows a face or a finger in place of typing their password. */
+/** Signs a returning member in with biometrics instead of the password. */
 export function useAuthenticateViaBiometrics() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
-  // Without a saved session there is nothing that a face or a finger could open.
+  // Biometrics can only unlock a saved session.
   const hasSavedSession = useActiveUserProfile() !== undefined;
   const { sensor, isFaceId, hasBiometricKeys, enabledForUser, prompt, removeBiometricsForUser } = useBiometrics();
   const isVerifiedByBank = useHasBioAuthenticationFeature();
@@ -30,7 +30,7 @@ export function useAuthenticateViaBiometrics() {
     throwToast({ kind: 'error', message });
   });
 
-  /** The bank checks who it is. */
+  /** Signs in with a signature that the bank verifies. */
   const signInWithKeys = () => {
     analytics.logEvent('login_v2_doBiometrics_v2');
     invokeLimit(authenticateWithBiometrics(promptMessage, isFaceId))({
@@ -38,7 +38,7 @@ export function useAuthenticateViaBiometrics() {
     });
   };
 
-  /** The phone alone checks it, and lets the token be used that it has kept. */
+  /** Verifies the member on the device only. `followUp` then signs in with the stored refresh token. */
   const unlock = async (followUp: () => void) => {
     analytics.logEvent('login_v2_doBiometrics');
     const { success } = await prompt(promptMessage);

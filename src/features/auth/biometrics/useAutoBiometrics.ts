@@ -7,7 +7,7 @@ import { useReferenceTo } from '@/library';
 import { selectSkippedBiometrics, actions as sessionActions } from '@/store/slices/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
-/** By then the screen stands, and the system's prompt comes above it. */
+/** Time for the sign-in screen to render before the biometric prompt covers it. */
 export const AUTO_BIOMETRICS_DELAY = 100;
 
 interface AutoBiometrics {
@@ -15,14 +15,17 @@ interface AutoBiometrics {
   canUseBiometrics: boolean;
 }
 
-/** Asks for a face or a finger by itself, once each time the member comes to the sign-in screen; not after they left. */
+/**
+ * Opens the biometric prompt whenever the member opens the sign-in screen or returns to the application, except after a
+ * sign-out.
+ */
 export function useAutoBiometrics({ doBiometrics, canUseBiometrics }: AutoBiometrics): void {
   const dispatch = useStoreDispatch();
   const isSkipped = useSelector(selectSkippedBiometrics);
   const latest = useReferenceTo(doBiometrics);
   const { addSmartTimeout } = useSmartTimer();
   const hasAsked = useRef(false);
-  // Whoever comes back from a call to another page would lose it: the sign-in ends all that stands above it.
+  // A sign-in closes the screens above this one, so the prompt doesn't open while another screen is focused.
   const isInFront = useIsFocused();
 
   useEffect(() => {
@@ -36,7 +39,7 @@ export function useAutoBiometrics({ doBiometrics, canUseBiometrics }: AutoBiomet
   });
 
   useResumeHandler({
-    // The sensor is looked at anew from here on, and the next drawing asks.
+    // `useBiometrics` now checks the sensor again. The next render then opens the prompt.
     didForeground() {
       hasAsked.current = false;
     },

@@ -42,7 +42,7 @@ const API = {
   }),
 };
 
-/** Signs a member in who signs a text of the bank with the key pair of this device. */
+/** Signs a member in by signing a nonce from the bank with the device's key pair. */
 export function useBiometricAuthentication() {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
@@ -71,7 +71,7 @@ export function useBiometricAuthentication() {
       const signAndVerify = async ({ nonce }: NonceReply) => {
         const bioSignature = await createSignature(promptMessage, nonce);
         if (selectUser(store.getState())?.id !== userId) {
-          // The screen has turned to somebody else meanwhile.
+          // Another profile was selected during the biometric scan.
           return;
         }
         if (!bioSignature) {

@@ -34,9 +34,8 @@ const API = {
 };
 
 /**
- * Gives the function that lets a signed-in member confirm with a face or a finger who they are. It resolves with whether
- * they have: where they can't, or have failed too often, a code must do. A failed attempt rejects, and its action may be
- * started anew. The function keeps its identity.
+ * Returns a stable function that re-authenticates the member with biometrics. It resolves to false if a one-time code
+ * is needed instead, and rejects after a failed scan that can be retried.
  */
 export function useBiometricSudoMode() {
   const store = useStore<RootState>();
@@ -75,7 +74,7 @@ export function useBiometricSudoMode() {
     const session = selectSessionId(store.getState());
     const bioSignature = await createSignature(promptMessage, nonce);
     if (selectSessionId(store.getState()) !== session) {
-      // Whoever has come since is neither confirmed by it nor told of it.
+      // The scan was for the previous member, so the current one is neither re-authenticated nor shown an error.
       throw new Error('The session has ended.');
     }
     if (!bioSignature) {

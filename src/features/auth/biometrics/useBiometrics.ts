@@ -24,8 +24,8 @@ function selectIsEnrolled(state: RootState): boolean {
 const NOT_KNOWN_YET: SensorState = { available: false };
 
 /**
- * What the phone's sensor can do for the member of the session. It looks anew whenever that may have changed. Of the two
- * kinds of sign-in without a password, the older only keeps `enabledForUser`, and the newer needs `hasBiometricKeys`.
+ * Returns the state of the biometric sensor. `hasBiometricKeys` is true if the member signs in with a key pair, and
+ * `enabledForUser` if they use the older sign-in with a stored refresh token.
  */
 export function useBiometrics() {
   const store = useStore<RootState>();
@@ -45,13 +45,14 @@ export function useBiometrics() {
   );
   const checkStatus = useCallback(async () => {
     const found = await RNBiometrics.checkForSensor();
-    // Both together, so that nothing is offered that the keys make needless.
+    // Both states change in one render. Otherwise, enrolled members would briefly see the card that suggests enabling
+    // biometrics.
     const foundKeys = await checkForBiometricKeys();
     setHasKeys(foundKeys);
     setSensor(found);
   }, [checkForBiometricKeys]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an enrolment or its end changes the answer
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `checkStatus` reads `isEnrolled` from the store
   useEffect(() => {
     if (isEnhanced) {
       RNBiometrics.elevateUserForEnhancedBiometrics();
@@ -76,7 +77,7 @@ export function useBiometrics() {
     displayBiometryType,
     isFaceId: displayBiometryType === 'Face ID',
     needsEnrollment: isNotEnrolled(sensor),
-    // An enrolment that has ended counts at once, and not only after the next look.
+    // `isEnrolled` is false as soon as the enrolment ends, `hasKeys` only after the next check.
     hasBiometricKeys: hasKeys && isEnrolled,
     enabledForUser: useSelector(selectBiometricsEnabled),
     skippedBiometrics: useSelector(selectSkippedBiometrics),

@@ -2,7 +2,6 @@ import { useL10n } from '@/l10n';
 import { kebabify } from '@/ui/text/kebabify';
 import type { BiometryDisplayType } from './RNBiometrics';
 
-/** The texts about the sensor of this phone, by what members call it. */
 export function useBiometricsLabels(displayType: BiometryDisplayType) {
   const { t } = useL10n();
   const name = displayType || 'biometrics';

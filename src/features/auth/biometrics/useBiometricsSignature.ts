@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import type { RootState } from '@/store/reducers';
 import { RNBiometrics } from './RNBiometrics';
 
-/** Gives the function that lets the member sign a text of the bank. It resolves with nothing when they don't. */
+/** Returns a function that signs `payload` after a biometric prompt, or resolves to null if the member cancels. */
 export function useBiometricsSignature() {
   const store = useStore<RootState>();
   return useCallback(

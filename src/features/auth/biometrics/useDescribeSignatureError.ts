@@ -4,12 +4,12 @@ import type { RootState } from '@/store/reducers';
 import { selectDevicePublicKey } from '@/store/slices/biometrics';
 import { selectToken } from '@/store/slices/session';
 
-/** Says why a member's face or finger did not help, and what would. */
+/** Returns a function that explains why a signature failed. */
 export function useDescribeSignatureError() {
   const store = useStore<RootState>();
   const { t } = useL10n();
   return (isFaceId: boolean): string => {
-    // A face or a finger that was added to the phone has made the key pair worthless, and no attempt mends that.
+    // Adding a face or fingerprint to the phone invalidates the key pair, so a retry can't succeed.
     if (!selectDevicePublicKey(store.getState())) {
       return selectToken(store.getState())
         ? t('toast-biometrics-error-changed', 'The biometrics of this phone have changed. Please re-enroll.')

@@ -7,7 +7,7 @@ const NAME = 'device-id';
 
 let deviceId: string | undefined;
 
-/** Systems tell applications nothing that marks a phone for good, so it gets a mark of its own, which no reset takes away. */
+/** Returns a random id that is stored on the device, because iOS and Android provide no permanent device id. */
 function readDeviceId(): string {
   const storage = encryptedStorage.getStorage();
   const stored = storage?.get(NAME);
@@ -16,14 +16,14 @@ function readDeviceId(): string {
     try {
       storage?.set(NAME, deviceId);
     } catch (error) {
-      // The next screen that asks tries again: a full phone may have room by then.
+      // Storing fails on a full device. The next component that uses the id tries again.
       crashReporting.reportError(error);
     }
   }
   return deviceId;
 }
 
-/** By what the bank tells the devices of a member apart. */
+/** Returns the id by which the bank distinguishes a member's devices. */
 export function useDeviceUUID(): string {
   return useState(readDeviceId)[0];
 }

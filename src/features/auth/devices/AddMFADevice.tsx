@@ -21,7 +21,8 @@ export function AddMFADevice({ navigation }: DrawerScreenProps) {
   const pending = useSelector(selectMFAActivatingDevices);
   const { send, loading } = useRequestAddMFADevices();
 
-  // Each answer leads on, also to a member who has come back from the next page.
+  // Each response sets a new `pending` object, so the effect also runs when a member goes back and requests another
+  // code.
   useEffect(() => {
     if (pending?.id === CODE_REQUESTED) {
       navigation.navigate('ConfirmMFADevice');
@@ -47,7 +48,7 @@ export function AddMFADevice({ navigation }: DrawerScreenProps) {
                   renderTextInput={FloatingLabelInput}
                   inputLabel={t('mfa-devices-label-phone-number', 'Phone number')}
                   {...field}
-                  // Once a code was sent, the error is that of the code.
+                  // Once a code was sent, `pending.error` is about the code, not the phone number.
                   error={field.error ?? (pending?.id === CODE_REQUESTED ? undefined : pending?.error)}
                   testID="add-mfa-device-form-phone"
                 />

@@ -23,7 +23,7 @@ export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
   const dispatch = useStoreDispatch();
   const describeSentCode = useSentCodeMessage();
   const pending = useSelector(selectMFAActivatingDevices);
-  // Stays while the drawer closes over a phone that waits no longer.
+  // `pending` is cleared while the drawer is still closing, so the message is kept in the state.
   const [message] = useState(pending?.message);
   const { send, loading } = useRequestConfirmMFADevices({ onSuccess: () => close() });
 

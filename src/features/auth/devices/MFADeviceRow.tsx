@@ -9,10 +9,10 @@ import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** How long a first tap on "Remove" waits for its second. */
+/** Time after which "Are you sure?" changes back to "Remove". */
 const CONFIRMATION_TIMEOUT_MS = 5000;
 
-/** The server may know kinds that this version doesn't. */
+/** Returns an empty object for device types that this version doesn't support. */
 function describe({ type, value, name }: MFADevice, t: Translate): { label?: string; detail?: string } {
   switch (type) {
     case 'phone':
@@ -34,7 +34,7 @@ function describe({ type, value, name }: MFADevice, t: Translate): { label?: str
 interface MFADeviceRowProps {
   device: MFADevice;
   allowRemove: boolean;
-  /** The bank is being asked to remove it, or has answered. */
+  /** Called with true before the removal request, and with false after the response. */
   onLeaving(isLeaving: boolean): void;
 }
 
@@ -91,6 +91,6 @@ export const rowStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   text: { gap: 4 },
   beside: { flex: 1 },
-  // Beside the button, large texts would break numbers in two.
+  // At a large font size, phone numbers would wrap next to the button.
   stacked: { flexDirection: 'column', alignItems: 'flex-start' },
 });

@@ -11,7 +11,7 @@ const bank = setupPracticeBank();
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 const wait = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 
-/** Bea has a phone and backup codes, and has just confirmed who she is. */
+/** Opens the screen for Bea, who has a phone and backup codes and has just re-authenticated. */
 async function openForBea() {
   const store = createTestStore();
   const code = { device_id: 'SMSDevice/2', one_time_password: '161803' };
@@ -22,10 +22,10 @@ async function openForBea() {
   await openScreen('ManageMFADevices', ManageMFADevices, undefined, { store });
 }
 
-test('of two devices the second stays, though the first is still on its way out', async () => {
+test('the second of two devices can’t be removed while the first is being removed', async () => {
   await openForBea();
   await screen.findByText('Backup codes');
-  // Buttons that have just come take no tap, nor does a question that nobody can have read.
+  // Buttons ignore taps shortly after they have appeared or changed their label.
   await wait(1200);
   await press('Remove (802) 555-0177');
   await press('Remove Backup codes');
@@ -38,7 +38,7 @@ test('of two devices the second stays, though the first is still on its way out'
   expect(screen.getByText('Backup codes')).toBeOnTheScreen();
 });
 
-test('a device that the bank keeps stays, and the member reads why', async () => {
+test('if the bank rejects the removal of a device, its error message is shown and the device stays listed', async () => {
   await openForBea();
   await screen.findByText('(802) 555-0177');
   await wait(1200);
@@ -51,7 +51,7 @@ test('a device that the bank keeps stays, and the member reads why', async () =>
   expect(screen.getByText('(802) 555-0177')).toBeOnTheScreen();
 });
 
-test('a new phone can be confirmed also when the bank only says that it has sent a code', async () => {
+test('a new phone can be confirmed even if the response doesn’t describe where the code was sent', async () => {
   await openForBea();
   await press('Add another number');
   await userEvent.type(await screen.findByTestId('add-mfa-device-form-phone'), '8025550144');
@@ -62,7 +62,7 @@ test('a new phone can be confirmed also when the bank only says that it has sent
   expect(screen.queryByText(/trouble/)).toBeNull();
 });
 
-test('a phone that is on the list already is not added by a wrong code', async () => {
+test('a wrong code shows an error, even for a phone that is already in the list', async () => {
   await openForBea();
   await screen.findByText('(802) 555-0177');
   await press('Add another number');

@@ -22,7 +22,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Where the bank sends this member's codes. */
 export function ManageMFADevices() {
   const { t } = useL10n();
   const devices = useSelector(selectMFADevices);
@@ -38,7 +37,7 @@ export function ManageMFADevices() {
             <EarlyTapGuardRow key={device.id} index={index}>
               <MFADeviceRow
                 device={device}
-                // One that is on its way out is no device to fall back on.
+                // The last device can't be removed. Devices that are being removed don't count.
                 allowRemove={devices.some(({ id }) => id !== device.id && !leavingIds.includes(id))}
                 onLeaving={(isLeaving) =>
                   setLeavingIds((ids) => [...ids.filter((id) => id !== device.id), ...(isLeaving ? [device.id] : [])])

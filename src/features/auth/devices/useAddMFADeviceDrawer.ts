@@ -3,7 +3,6 @@ import { type DrawerController, useDrawer } from '@/ui/drawers';
 import { AddMFADevice } from './AddMFADevice';
 import { ConfirmMFADevice } from './ConfirmMFADevice';
 
-/** The drawer in which a member adds a phone and confirms it with the code that it receives. */
 export function useAddMFADeviceDrawer(): DrawerController {
   const { t } = useL10n();
   return useDrawer([

@@ -20,7 +20,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** A member of the institution creates their access to online banking. */
 export function EnrollScreen() {
   const { t } = useL10n();
   const { form, change, enrolled, asksForCategory, asksForAccount, openTerms, submit } = useEnrollContainer();

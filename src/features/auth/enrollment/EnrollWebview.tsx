@@ -15,7 +15,7 @@ declare module '@/hooks/navigation/routes' {
 
 const TOAST_DELAY_MS = 500;
 
-/** The institution's own page for enrolling. The screen closes when the page leads elsewhere on the same site. */
+/** The institution's web page for enrolment. The screen closes when the page redirects to another part of the site. */
 export function EnrollWebview({ route }: ScreenProps<'EnrollWebview'>) {
   const { url } = route.params;
   const { t } = useL10n();
@@ -27,7 +27,7 @@ export function EnrollWebview({ route }: ScreenProps<'EnrollWebview'>) {
         'enroll-toast-success',
         'You are enrolled!  Login with the username and password you just created.',
       );
-      // Not before the screen has gone, which would take the toast with it.
+      // Closing the screen dismisses toasts, so this toast is delayed.
       setTimeout(() => throwToast({ kind: 'success', message }), TOAST_DELAY_MS);
     }
     return destination !== 'enrollment';

@@ -13,12 +13,12 @@ import { useSentCodeMessage } from '../twoFactor/useSentCodeMessage';
 import { ENROLLED_TOAST_ID } from './useEnrollContainer';
 
 interface LoginNewUserProps {
-  /** The username, or the e-mail address where there are none. */
+  /** The username, or the e-mail address at institutions without usernames. */
   login: string;
   password: string;
 }
 
-/** Signs in whoever has just enrolled, by itself unless the server asks for a code. */
+/** Signs a newly enrolled member in. If the server requires a code, the member enters it here. */
 export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();
@@ -28,7 +28,8 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const describeSentCode = useSentCodeMessage();
   const { goBack } = useNavigation();
   const change = (patch: Partial<typeof loginForm>) => setLoginForm((known) => ({ ...known, ...patch }));
-  // Unless a code is asked for, one tap would open the accounts.
+  // After a minute in the background, only the code is cleared. Without a code field, anyone could sign in with a
+  // single tap, so the screen closes.
   useClearSecretsAfterBackground(() => (challenge ? change({ oneTimePassword: '' }) : goBack()));
 
   const submit = async (submitCallback: SubmitCallback) => {

@@ -2,13 +2,16 @@ import { fetchApi } from '@/api/fetchApi';
 import { getErrorResponse, ResponseError } from '@/library';
 import { type EnrollForm, toEnrollment } from './enrollmentForm';
 
-/** The server writes for its own web page, where the account stands below the message and the tax number is an SSN. */
+/**
+ * Adapts an error from the server, which is written for a web page with the account below the message and a field
+ * `ssn`.
+ */
 function adaptErrorToForm(body: string): string {
   const message = 'We were unable to verify the ownership of the account specified';
   return body.replace(`${message} below`, message).replace('"ssn"', '"tin"');
 }
 
-/** Asks the server for the member's access. Rejects with what the form can show. */
+/** Creates the member's account for online banking. Rejects with an error that the form can display. */
 export async function enroll(form: EnrollForm): Promise<void> {
   try {
     await fetchApi('enroll', {

@@ -20,7 +20,7 @@ async function fillIn(tin: string, dob: string) {
   await type('Create a Password', 'river-birch-84');
 }
 
-test('a newcomer corrects what the bank refuses and signs in with a code', async () => {
+test('a new member can correct a rejected enrolment, and then signs in with a code', async () => {
   const { store } = await openScreen('Enroll', EnrollScreen);
   await fillIn('987654320', '12311984');
   await press('Enroll Now');
@@ -50,7 +50,7 @@ test('a newcomer corrects what the bank refuses and signs in with a code', async
   });
 });
 
-test('the number of the primary account is sent as it was typed', async () => {
+test('the primary account number is sent as typed, including its dash', async () => {
   await openScreen('Enroll', EnrollScreen, undefined, { institution: { prompt_account_number: true } });
   await fillIn('987654321', '12311984');
   await type('Primary Account Number', '12345-01');
@@ -59,7 +59,7 @@ test('the number of the primary account is sent as it was typed', async () => {
   expect(await bank.requests('enroll')).toMatchObject([{ body: { primary_account_number: '12345-01' } }]);
 });
 
-test('a newcomer whose enrolment was taken goes on to the sign-in, though its answer was lost', async () => {
+test('after a lost response to a successful enrolment, the next attempt continues with the sign-in', async () => {
   await openScreen('Enroll', EnrollScreen);
   await fillIn('987654321', '12311984');
   await bank.disturb({ path: 'enroll', connection: 'cut' });
@@ -70,7 +70,7 @@ test('a newcomer whose enrolment was taken goes on to the sign-in, though its an
   expect(await screen.findByText('Enter the code from: Text message to (•••) •••-0119')).toBeOnTheScreen();
 });
 
-test('a newcomer who has left before their enrolment was answered is not signed in', async () => {
+test('a new member who leaves the screen during the enrolment request is not signed in', async () => {
   await openScreen('Enroll', EnrollScreen, undefined, { below: ['Login'], screens: { Login } });
   await fillIn('987654321', '12311984');
   await bank.disturb({ path: 'enroll', isHeld: true, connection: 'cut' });
@@ -81,7 +81,7 @@ test('a newcomer who has left before their enrolment was answered is not signed 
   expect(await bank.requests('tokens/')).toEqual([]);
 });
 
-test('a newcomer can type the code also when the bank only says that it wants one', async () => {
+test('the code field appears even if the response doesn’t describe where the code was sent', async () => {
   await openScreen('Enroll', EnrollScreen);
   await fillIn('987654321', '12311984');
   await bank.disturb({ path: 'tokens/', answer: { status: 401, body: { id: 'two_factor_authentication_required' } } });
@@ -93,7 +93,7 @@ test('a newcomer can type the code also when the bank only says that it wants on
 const Login = () => <View testID="login" />;
 const PAGE = 'https://mapleriver.example/enroll';
 
-test('the web page closes once, and says that the member is enrolled', async () => {
+test('a redirect to the dashboard closes the enrolment page and shows a success toast', async () => {
   await openScreen('EnrollWebview', EnrollWebview, { url: PAGE }, { below: ['Feed', 'Login'], screens: { Login } });
   const { onShouldStartLoadWithRequest: ask } = screen.getByTestId('enroll-webview').props;
   expect(ask({ url: `${PAGE}/step2` })).toBe(true);
@@ -105,7 +105,7 @@ test('the web page closes once, and says that the member is enrolled', async () 
   expect(screen.getByTestId('login')).toBeOnTheScreen();
 });
 
-test('the terms in a new window leave the web page as it is', async () => {
+test('a link to a new window opens in the browser, and the enrolment page stays open', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openScreen('EnrollWebview', EnrollWebview, { url: PAGE }, { below: ['Login'], screens: { Login } });
   const page = screen.getByTestId('enroll-webview');
@@ -115,7 +115,7 @@ test('the terms in a new window leave the web page as it is', async () => {
   expect(page.props.onShouldStartLoadWithRequest({ url: `${PAGE}/step2` })).toBe(true);
 });
 
-test('the header leads back from a step that has only changed the address, of whose end Android says nothing', async () => {
+test('the header’s back button works after a client-side navigation without a load-end event, as on Android', async () => {
   await openScreen('EnrollWebview', EnrollWebview, { url: PAGE }, { below: ['Login'], screens: { Login } });
   const { handle, onLoadStart, onLoadProgress, onNavigationStateChange } = screen.getByTestId('enroll-webview').props;
   await act(async () => {

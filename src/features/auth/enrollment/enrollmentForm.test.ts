@@ -4,7 +4,7 @@ import { getOnlyCategory, toEnrollment } from './enrollmentForm';
 import { classifyRequestedUrl } from './enrollmentPages';
 
 inEachTimeZone(() => {
-  test('a birthday is sent as the day that was typed', () => {
+  test('the date of birth is sent as typed, regardless of the time zone', () => {
     const dob = getMask('dob').valueFromText('03101990');
     expect(toEnrollment({ dob: dob instanceof Date ? dob : '' })).toMatchObject({ dob: '1990-03-10' });
   });
@@ -15,7 +15,7 @@ test.each([
   [{ personal_banking: true }, 'personal'],
   [{ business_banking: true }, 'business'],
   [{ business_banking: true, personal_banking: true }, undefined],
-])('where the institution offers %j the category is %s', (features, category) => {
+])('with the features %j, the preselected account type is %s', (features, category) => {
   expect(getOnlyCategory(features)).toBe(category);
 });
 
@@ -29,6 +29,6 @@ test.each([
   [PAGE, 'https://captcha.example/', 'enrollment'],
   [PAGE, 'about:blank', 'enrollment'],
   ['https://mapleriver.example', 'https://mapleriver.example/dashboard', 'enrollment'],
-])('from %s to %s leads to: %s', (page, requested, destination) => {
+])('on the enrolment page %s, the URL %s is classified as "%s"', (page, requested, destination) => {
   expect(classifyRequestedUrl(page, requested)).toBe(destination);
 });

@@ -7,21 +7,21 @@ export interface EnrollForm {
   userCategory?: 'personal' | 'business';
   primaryAccountNumber?: string;
   tin?: string;
-  /** The empty text while it isn't whole. */
+  /** An empty string until the date is complete. */
   dob?: Date | '';
   ein?: string;
   username?: string;
   email?: string;
   emailConfirm?: string;
   password?: string;
-  /** What the server has warned of and would accept all the same. */
+  /** Warnings from the previous response. The server ignores them if they are sent back. */
   ignoreWarnings?: unknown[];
 }
 
-/** Where there are no usernames, members sign in with their e-mail address. */
+/** False if members sign in with their e-mail address. */
 export const hasUsernames = buildConfiguration.AUTHENTICATION_USERNAME !== 'false';
 
-/** A kind of account that alone is offered needs no choice. */
+/** Returns undefined if the member has to choose between the two account types. */
 export function getOnlyCategory({ business_banking, personal_banking }: NonNullable<InstitutionRecord['features']>) {
   return business_banking ? (personal_banking ? undefined : 'business') : 'personal';
 }
@@ -35,14 +35,13 @@ export function validateEmailConfirm({ email = '', emailConfirm = '' }: EnrollFo
     : undefined;
 }
 
-/** The body of the enrolment request. */
 export function toEnrollment(form: EnrollForm) {
   const entries = Object.entries(form).map(([field, value]) => [formatUtils.camelToSnake(field), value]);
   return {
     ...Object.fromEntries(entries),
-    // The day as it was typed, wherever the phone is.
+    // The day as it was typed, regardless of the device's time zone.
     dob: form.dob && toDateString(form.dob),
-    // The sign-in screen drops the blank that a keyboard adds after a suggestion, so it must not become part of the name.
+    // The sign-in screen trims the username, so a space that the keyboard has appended would prevent the sign-in.
     username: (hasUsernames ? form.username : form.email)?.trim(),
     accepted_terms_of_service: true,
   };

@@ -6,23 +6,24 @@ function parseUrl(url: string): URL | undefined {
   }
 }
 
-/** Whether there is a page to show. The institution may have none. */
 export function isValidUrl(url: string): boolean {
   return parseUrl(url) !== undefined;
 }
 
-/** Whether an address is on the site of the enrolment pages without being one of them. */
+/** True for a page on the same site that isn't part of the enrolment. */
 function leavesEnrollment(enrollment: URL, requested: URL): boolean {
   return requested.hostname === enrollment.hostname && !requested.pathname.startsWith(enrollment.pathname);
 }
 
-/** Who has enrolled lands on their dashboard, which some sites show at their root. */
+/** True for the dashboard, which opens after the enrolment. Some sites show it at their root URL. */
 function isWebDashboardPath(path: string): boolean {
   const words = path.replaceAll('/', '');
   return words === '' || words.startsWith('dashboard');
 }
 
-/** Where a load leads: on with the enrolment, to the dashboard of who has enrolled, or elsewhere on the same site. */
+/**
+ * Returns where a request of the enrolment page leads. Other sites, such as a captcha, count as part of the enrolment.
+ */
 export function classifyRequestedUrl(
   enrollmentUrl: string,
   requestedUrl: string,

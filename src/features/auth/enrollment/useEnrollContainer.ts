@@ -15,7 +15,7 @@ import { parseChallenge } from '../twoFactor/challenge';
 import { enroll } from './enroll';
 import { type EnrollForm, getOnlyCategory } from './enrollmentForm';
 
-/** What it says holds until the member is signed in. */
+/** Id of the toast that is closed once the new member has signed in. */
 export const ENROLLED_TOAST_ID = 'enrolled';
 
 export function useEnrollContainer() {
@@ -32,7 +32,7 @@ export function useEnrollContainer() {
   const dispatch = useStoreDispatch();
   const credentials = { login: (form.username || form.email || '').trim(), password: form.password ?? '' };
   const [enrolled, setEnrolled] = useState<typeof credentials>();
-  /** Under this name the bank may have enrolled the newcomer without their hearing of it. From then on it refuses them. */
+  /** Username of an enrolment with an unknown outcome. If the enrolment succeeded, the bank rejects every retry. */
   const doubtfulLogin = useRef<string>(undefined);
 
   const change = (patch: EnrollForm) => setForm((known) => ({ ...known, ...patch }));
@@ -48,7 +48,10 @@ export function useEnrollContainer() {
     setEnrolled(credentials);
   };
 
-  /** Whoever can sign in has enrolled. Otherwise the enrolment has failed as it did. Who has left isn't signed in. */
+  /**
+   * Signs in to find out whether the enrolment succeeded. Throws `failure` if it didn't, or if the member has left the
+   * screen.
+   */
   const findOut = async (failure: unknown): Promise<void> => {
     if (!isFocused()) {
       throw failure;

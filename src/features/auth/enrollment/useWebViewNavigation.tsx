@@ -9,8 +9,8 @@ import { Colors } from '@/ui/theme/Colors';
 const LEAVE_DELAY_MS = 400;
 
 /**
- * Lets the header's back button go back inside a web page before it leaves the screen. An address for which the rule says
- * so isn't loaded: it closes the screen.
+ * Makes the header's back button go back within the web page first. URLs for which `shouldClose` returns true aren't
+ * loaded, but close the screen.
  */
 export function useWebViewNavigation(shouldClose: (url: string) => boolean) {
   const { setOptions } = useNavigation();
@@ -44,7 +44,7 @@ export function useWebViewNavigation(shouldClose: (url: string) => boolean) {
       page.current.canGoBack = canGoBack;
     },
     onShouldStartLoadWithRequest({ url, isTopFrame }: WebPageLoad): boolean {
-      // A redirect can ask several times, but the screen is left once. What a frame inside the page shows leads nowhere.
+      // A redirect can call this function several times, but the screen must close only once. Frames never close it.
       if (!page.current.isClosing && isTopFrame !== false && shouldClose(url)) {
         page.current.isClosing = true;
         leaveSoon();

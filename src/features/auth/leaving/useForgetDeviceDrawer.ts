@@ -18,7 +18,7 @@ function useForgetDeviceDescription(): string {
   return noOrphanWords(description);
 }
 
-/** Removes every member from the device, together with all that it knows. The application then starts anew. */
+/** Returns the drawer that confirms deleting all members and their data from the device. */
 export function useForgetDeviceDrawer(): DrawerController {
   const { t } = useL10n();
   const forgetDevice = useThunkCallback(deleteTokenAndLogout);
@@ -28,7 +28,7 @@ export function useForgetDeviceDrawer(): DrawerController {
     confirmLabel: t('login-label-confirm-forget-device', 'Yes, forget device'),
     cancelLabel: t('login-button-cancel', 'Cancel'),
     confirmAction() {
-      // The device is clean by now, and nobody is left who could be told that the server kept the token.
+      // The members are already deleted from the device, so a failed revocation of their tokens isn't reported.
       forgetDevice().catch(() => {});
     },
     closeOnConfirm: false,

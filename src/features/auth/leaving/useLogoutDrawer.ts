@@ -15,7 +15,7 @@ export function useLogoutLabels() {
   });
 }
 
-/** Signs the member out, whom the sign-in screen then still knows. The drawer goes with the signed-in screens. */
+/** Returns the drawer that confirms the sign-out, and closes together with the signed-in screens. */
 export function useLogoutDrawer(): DrawerController {
   const labels = useLogoutLabels();
   const logOut = useThunkCallback(lock);

@@ -9,7 +9,7 @@ interface ActionsProps {
   isReturningUser: boolean;
 }
 
-/** The ways on for who can't sign in: they forgot what they need, or aren't enrolled yet. */
+/** Links for members who have forgotten their password or aren't enrolled yet. */
 export function Actions({ hasUsernames, isReturningUser }: ActionsProps) {
   const { t } = useL10n();
   const { canRecover, onForgot, canEnroll, onEnroll } = useMiscellaneousContainer();

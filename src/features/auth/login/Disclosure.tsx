@@ -6,7 +6,10 @@ import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Who insures the deposits is only said once the institution is known. Some records leave out what it is. */
+/**
+ * `disclaimer` is empty until the institution has loaded. Without a `type`, the insurer shows whether the institution
+ * is a bank.
+ */
 function useDisclaimerContainer() {
   const { t } = useL10n();
   const institution = useInstitution();
@@ -20,7 +23,6 @@ function useDisclaimerContainer() {
   };
 }
 
-/** Who oversees the institution. */
 export function Disclaimer() {
   const { disclaimer, lender } = useDisclaimerContainer();
   return (
@@ -40,7 +42,7 @@ export function Disclaimer() {
   );
 }
 
-/** What an institution owes everybody to say, at the foot of the screen. */
+/** The legally required notices at the bottom of the screen. */
 export function Disclosure() {
   return (
     <View style={useDefaultBottomPadding()}>

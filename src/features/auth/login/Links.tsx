@@ -7,7 +7,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { useMiscellaneousContainer } from './useMiscellaneousContainer';
 
-/** What an institution tells everybody. */
+/** Links to pages that don't require a sign-in. */
 export function Links() {
   const { t } = useL10n();
   const { navigateTo, hasLocator } = useMiscellaneousContainer();
@@ -59,16 +59,16 @@ export function Links() {
   );
 }
 
-/** Larger links would need a second line. */
+/** Maximum font scale at which all links fit on one line. */
 const LARGEST_SCALE = 1.6;
 
 const styles = StyleSheet.create({
-  // Between two lines there is room for the touch areas of both.
+  // The gap between the lines leaves space for the touch areas of the links.
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 28, paddingVertical: 16 },
   link: { paddingHorizontal: 16 },
   crowded: { paddingHorizontal: 6 },
   separated: { borderLeftWidth: 1, borderLeftColor: Colors.LIGHT_GREY },
-  // The width of the bar remains, so that the links don't move.
+  // The border stays, but is transparent, so that the link keeps its width.
   firstOfLine: { borderLeftColor: 'transparent' },
   text: { color: Colors.PRIMARY, fontFamily: Fonts.BOLD, lineHeight: 16, letterSpacing: 0.5 },
 });

@@ -27,7 +27,7 @@ const institution = {
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-/** Ada has signed in on this device and out again. */
+/** Returns a store in which Ada has signed in and out again. */
 async function createStoreOfAda() {
   const store = createTestStore();
   await signIn(store, 'ada');
@@ -36,7 +36,7 @@ async function createStoreOfAda() {
   return store;
 }
 
-test('nothing is sent until both fields are filled in, and no blank around the username', async () => {
+test('the sign-in requires both fields, and sends the username without surrounding spaces', async () => {
   const { store } = await openScreen('Login', Login);
   await press('Log in');
   expect(screen.getAllByText('Must be filled in')).toHaveLength(2);
@@ -48,7 +48,7 @@ test('nothing is sent until both fields are filled in, and no blank around the u
   expect(await bank.requests('tokens/')).toMatchObject([{ body: { username: 'ada', device_id: 'skip_challenge' } }]);
 });
 
-test('a returning member can make room for another', async () => {
+test('"Clear username" removes the returning member and shows an empty form', async () => {
   const store = await createStoreOfAda();
   await openScreen('Login', Login, undefined, { store, institution });
   expect(screen.getByLabelText('Username')).toHaveDisplayValue('ada*******');
@@ -60,7 +60,7 @@ test('a returning member can make room for another', async () => {
   expect(screen.getByText('Welcome back!')).toBeVisible();
 });
 
-test('a member finds their profile beside the one that was last used', async () => {
+test('a switch to another saved profile fills in its username and clears the password', async () => {
   const store = await createStoreOfAda();
   await signIn(store, 'carl');
   store.dispatch(updateBiometrics(false));
@@ -75,7 +75,7 @@ test('a member finds their profile beside the one that was last used', async () 
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('');
 });
 
-test('a password that was typed for one member is not sent for the next, whom a link brings', async () => {
+test('the typed password is cleared when a deep link selects another profile', async () => {
   const store = await createStoreOfAda();
   await signIn(store, 'carl');
   store.dispatch(updateBiometrics(false));
@@ -87,7 +87,7 @@ test('a password that was typed for one member is not sent for the next, whom a 
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('');
 });
 
-/** Tom is about to sign in, on a phone that knows Ada too. */
+/** Opens the sign-in screen for Tom, on a device that also has Ada's profile. */
 async function openForTom() {
   const store = await createStoreOfAda();
   const user = { id: 'member-tom', username: 'tom' };
@@ -98,7 +98,7 @@ async function openForTom() {
   return store;
 }
 
-test('the answer to one member is nothing for the next', async () => {
+test('the response to a sign-in is ignored after a switch to another profile', async () => {
   const store = await openForTom();
   await bank.disturb({ path: 'tokens/', isHeld: true });
   analyticsMemory.events = [];
@@ -111,7 +111,7 @@ test('the answer to one member is nothing for the next', async () => {
   expect(selectToken(store.getState())).toBe('');
 });
 
-test('whoever types over the name of a member who has given up gets their own accounts', async () => {
+test('a change of the username cancels the running sign-in', async () => {
   const { store } = await openScreen('Login', Login);
   await userEvent.type(screen.getByLabelText('Username'), 'ada');
   await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
@@ -127,7 +127,7 @@ test('whoever types over the name of a member who has given up gets their own ac
   await waitFor(() => expect(store.getState().session.user).toMatchObject({ username: 'carl' }));
 });
 
-test('the end of one member’s session is not told to the next', async () => {
+test('a failed token refresh shows no error after a switch to another profile', async () => {
   const store = await openForTom();
   await bank.disturb({ path: 'tokens/' });
   await bank.disturb({ path: 'tokens/', isHeld: true });
@@ -142,7 +142,7 @@ test('the end of one member’s session is not told to the next', async () => {
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('for Ada');
 });
 
-test('a face that was shown for one member opens nobody else’s profile', async () => {
+test('a biometric scan doesn’t sign in to a profile that was selected during the scan', async () => {
   const store = await createStoreOfAda();
   await signIn(store, 'carl');
   store.dispatch(updateBiometrics());
@@ -165,7 +165,7 @@ test('a face that was shown for one member opens nobody else’s profile', async
   );
 });
 
-test('a face is asked for on the sign-in screen alone, not on the pages that it opens', async () => {
+test('the biometric prompt opens only while the sign-in screen is focused', async () => {
   const store = createTestStore();
   await signIn(store, 'ada');
   store.dispatch(updateBiometrics());
@@ -186,7 +186,7 @@ test('a face is asked for on the sign-in screen alone, not on the pages that it 
   resetPhoneMemory();
 });
 
-test('nobody else takes the screen while a member’s tokens are on their way', async () => {
+test('"Switch profile" is disabled during a sign-in', async () => {
   const store = await createStoreOfAda();
   await signIn(store, 'carl');
   store.dispatch(updateBiometrics(false));
@@ -201,7 +201,7 @@ test('nobody else takes the screen while a member’s tokens are on their way', 
   await waitFor(() => expect(selectToken(store.getState())).not.toBe(''));
 });
 
-test('a member whom no device may remember types a code each time', async () => {
+test('a member without a refresh token needs a two-factor code for every sign-in', async () => {
   const store = createTestStore();
   const user = { id: 'member-tom', username: 'tom' };
   store.dispatch(receiveSession({ token_type: 'Bearer', access_token: 'T', secret: 'S', user }));
@@ -212,7 +212,7 @@ test('a member whom no device may remember types a code each time', async () => 
   await waitFor(() => expect(opened).toMatchObject([{ name: 'Login2FAScreen', params: { username: 'tom' } }]));
 });
 
-test('where members have no usernames they sign in with their e-mail address', async () => {
+test('at institutions without usernames, members sign in with their e-mail address', async () => {
   Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: 'false' });
   await openScreen('Login', Login, undefined, { institution });
   Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: undefined });
@@ -221,14 +221,14 @@ test('where members have no usernames they sign in with their e-mail address', a
 });
 
 test.each([
-  ['its own screens', { mobile_enrollment: true, mobile_webview_enrollment: true }, [{ name: 'Enroll' }]],
+  ['the native form', { mobile_enrollment: true, mobile_webview_enrollment: true }, [{ name: 'Enroll' }]],
   [
-    'a web page',
+    'a web view',
     { mobile_webview_enrollment: true },
     [{ name: 'EnrollWebview', params: { url: institution.register_url } }],
   ],
   ['the browser', { mobile_webview_enrollment: 'yes' }, []],
-])('enrolment leads to %s', async (_name, features, expected) => {
+])('depending on the feature flags, "Need to enroll?" opens %s', async (_name, features, expected) => {
   const store = createTestStore();
   store.dispatch(endToEndTestActions.setFeatures(features));
   const openURL = jest.spyOn(Linking, 'openURL').mockImplementation(async () => {});
@@ -238,7 +238,7 @@ test.each([
   expect(openURL.mock.calls).toEqual(expected.length === 0 ? [[institution.register_url]] : []);
 });
 
-test('who forgot their password finds help though the institution could not be asked at first', async () => {
+test('"Forgot username or password?" works on a second press if the institution couldn’t be loaded at first', async () => {
   await bank.disturb({ path: 'institution', answer: { status: 500 }, times: 2 });
   await openScreen('Login', Login);
   await press('Forgot username or password?');
@@ -247,7 +247,7 @@ test('who forgot their password finds help though the institution could not be a
   expect(await screen.findByText('Request password reset?')).toBeOnTheScreen();
 });
 
-test('nobody is sent to a page that the institution does not have', async () => {
+test('the links for forgotten passwords and enrolment are hidden if the institution has no pages for them', async () => {
   await openScreen('Login', Login, undefined, { institution: { name: 'Maple River' } });
   expect(screen.getByRole('button', { name: 'Log in' })).toBeVisible();
   expect(screen.queryByText(/^Forgot/)).toBeNull();

@@ -22,7 +22,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** What every member sees who isn't signed in. */
 export function Login() {
   const container = useLoginContainer();
   const { form, formError, hasUsernames, loading, loginLabels, onSubmit, returningUser, welcomeText } = container;
@@ -51,7 +50,8 @@ export function Login() {
               <Button
                 type="plain"
                 label={loginLabels.switchProfile}
-                // The next refresh token of this member may be on its way, and the one that they have is spent by then.
+                // During a sign-in, the refresh token may be used up and the next one not received yet, so the profile
+                // can't be switched.
                 disabled={loading}
                 onPress={container.onSwitchProfile}
               />
@@ -63,7 +63,7 @@ export function Login() {
               label={loginLabels.usernamePlaceholder}
               value={knownUsername ? maskUsername(knownUsername) : form.values.username}
               error={form.errors.username}
-              // A blank that a keyboard adds after a suggestion is gone at once.
+              // Removes the space that keyboards append after a suggestion.
               onChangeText={(text) => container.changeField('username', text.trim())}
               onSubmitEditing={() => passwordInput.current?.focus()}
               editable={!knownUsername}
@@ -137,13 +137,13 @@ export function Login() {
         </ToastFreeArea>
         {isLarge && <View style={styles.scrolledFoot}>{foot}</View>}
       </KAScrollView>
-      {/* In sight at all times, unless large texts need the room for the form. */}
+      {/* The footer doesn't scroll, except at a large font size, where the form needs the space. */}
       {!isLarge && foot}
     </SafeAreaView>
   );
 }
 
-/** Half the height stays free above a focused field, so that the greeting and both fields remain in sight. */
+/** Leaves half of the viewport above the focused field, so that the greeting and both fields stay visible. */
 const KEYBOARD_LAYOUT = {
   marginTop: (viewportHeight: number) => viewportHeight / 2,
   disableDefaultBottomPadding: true,
@@ -152,13 +152,13 @@ const KEYBOARD_LAYOUT = {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   content: { flexGrow: 1, padding: 20 },
-  // A share of the width, so that the form stands still when an error or the keyboard comes. On a tablet it stays narrow.
+  // `marginTop` depends on the width, so the form doesn't move when the keyboard appears. `maxWidth` is for tablets.
   form: { width: '100%', maxWidth: 440, alignSelf: 'center', marginTop: '20%', paddingBottom: 20 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 20, marginBottom: 24 },
   welcome: { flex: 1 },
   knownUsername: { color: Colors.DARK_GREY },
   inField: { position: 'absolute', top: 0, right: 12, justifyContent: 'center' },
   error: { marginBottom: 8 },
-  // As wide as the screen, and at its end on a tall phone.
+  // Extends the footer to the edges of the screen, and to the bottom of a tall one.
   scrolledFoot: { marginTop: 'auto', marginHorizontal: -20 },
 });

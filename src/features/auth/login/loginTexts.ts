@@ -1,6 +1,6 @@
 import { useL10n } from '@/l10n';
 
-/** `hasUsernames` is false where members sign in with their e-mail address. */
+/** `hasUsernames` is false if members sign in with their e-mail address. */
 export function useLoginLabels(hasUsernames: boolean) {
   const { t } = useL10n();
   return {
@@ -15,7 +15,6 @@ export function useLoginLabels(hasUsernames: boolean) {
   };
 }
 
-/** Somebody who has signed in on this device before comes back. */
 export function useWelcomeText(hasSavedProfiles: boolean): string {
   const { t } = useL10n();
   return hasSavedProfiles ? t('heading-welcome-back', 'Welcome back!') : t('heading-welcome', 'Welcome!');

@@ -29,17 +29,16 @@ import { useLoginLabels, useWelcomeText } from './loginTexts';
 
 const initialFormValues = { username: '', password: '' };
 
-/** Whoever last signed in on this device, unless it has forgotten them. */
 function useReturningUser() {
   return useSelector(selectUser);
 }
 
-/** What the form holds, and what is missing once the member has tried to send it. */
+/** Returns the values and errors of the form. Missing values are reported after the first attempt to submit. */
 function useLoginForm(knownUsername: string | undefined, canUseBiometrics: boolean) {
   const { t } = useL10n();
   const [values, setValues] = useState(initialFormValues);
   const [showsMissing, setShowsMissing] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link may bring another member, who mustn't send what this one typed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a deep link can switch to another member, who must not submit this password
   useEffect(() => setValues(initialFormValues), [knownUsername]);
   const username = knownUsername || values.username;
   const missing = t('general-form-must-be-filled-error', 'Must be filled in');
@@ -64,14 +63,17 @@ function useLoginForm(knownUsername: string | undefined, canUseBiometrics: boole
   };
 }
 
-/** What the sign-in screen shows and does. Nobody navigates after a sign-in: the signed-in screens take its place. */
+/**
+ * Returns the state and actions of the sign-in screen. After a sign-in, the navigator replaces the screen
+ * automatically.
+ */
 export function useLoginContainer() {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const { navigate } = useNavigate();
   const { closeToast } = useToasts();
   const returningUser = useReturningUser();
-  // A record without a username can't sign in by itself, so its member types one like anybody else.
+  // If the saved user has no username, the member types it.
   const knownUsername = returningUser?.username;
   const { biometricsIcon, canUseBiometrics, authWithBioLoading, doBiometrics } = useAuthenticateViaBiometrics();
   const form = useLoginForm(knownUsername, canUseBiometrics);
@@ -96,7 +98,7 @@ export function useLoginContainer() {
     }
   };
 
-  /** A face or a finger opens the profile of the member who was asked for it, and nobody else's. */
+  /** Signs in with biometrics, unless another profile was selected during the scan. */
   const unlock = () => {
     if (canUseBiometrics) {
       doBiometrics(() => selectUser(store.getState())?.id === returningUser?.id && doRefresh());
@@ -128,14 +130,14 @@ export function useLoginContainer() {
       analytics.logEvent('login_v2_onSubmit_error');
       setFormError(getSignInErrorText(error));
     } else if (knownUsername && selectSession(store.getState()).tokens.refresh.value) {
-      // The password has just been proven, and the token that this device has kept is the second factor.
+      // The password was correct, and the stored refresh token counts as the second factor.
       await doRefresh();
     } else {
       navigate('Login2FAScreen', { username, password, devices: challenge.devices });
     }
   };
 
-  /** What was typed for one member is nothing for the next. */
+  /** Clears the input and the error of the previous member. */
   const startAnew = () => {
     form.resetForm();
     setFormError('');
@@ -153,7 +155,8 @@ export function useLoginContainer() {
     onSelect: startAnew,
   });
   const onSwitchProfile = () => {
-    // The token that a running sign-in has spent is replaced by its reply, which must not come too late.
+    // A sign-in may have used up the refresh token, so the profile stays selected until the response contains the next
+    // one.
     if (!loading) {
       switcherDrawer.open();
       logFirebaseEvent('tap_switch_profile');
@@ -168,7 +171,7 @@ export function useLoginContainer() {
     canUseBiometrics,
     hasUsernames,
     form,
-    /** Somebody else may be typing, who mustn't be shown the accounts of whoever tapped "Log in" before. */
+    /** Cancels a running sign-in, because another person may be typing and must not see the first member's accounts. */
     changeField(name: 'username' | 'password', value: string) {
       if (value !== form.values[name]) {
         giveUpSignIn();

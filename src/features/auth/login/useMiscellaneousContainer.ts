@@ -17,19 +17,18 @@ function useEnrollmentType(): EnrollmentType {
   return isMobileEnabled('mobile_webview_enrollment') ? 'webview' : 'browser';
 }
 
-/** Servers write these names in either way. */
+/** Servers spell these feature flags with underscores or hyphens. */
 const LOCATORS = ['coop_locator_atm', 'coop_locator_branch', 'moneypass_locator_atm', 'allpoint_locator_atm'].flatMap(
   (name) => [name, name.replaceAll('_', '-')],
 );
 
-/** What the links are called in events. */
+/** Names of the links in analytics events. */
 const EVENT_WORDS = {
   UnauthenticatedInstitution: 'contact',
   UnauthenticatedLocator: 'locator',
   UnauthenticatedLegal: 'legal',
 } as const;
 
-/** Empty for an address that isn't one. */
 function parseHost(address: string): string {
   try {
     return new URL(address).host;
@@ -38,7 +37,10 @@ function parseHost(address: string): string {
   }
 }
 
-/** Where the links of the sign-in screen lead. An institution may have no page for some. */
+/**
+ * Returns the press handlers of the links on the sign-in screen. Some links are hidden if the institution has no page
+ * for them.
+ */
 export function useMiscellaneousContainer() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

@@ -4,7 +4,10 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { useFetchInstitution, useInstitution, useInstitutionFetchOutcome } from '@/library';
 
-/** Lets `lead` follow a tap as soon as the institution has said where to. Until then it is asked again. */
+/**
+ * Returns a press handler that calls `lead` once the institution has loaded. After an error, the next press fetches the
+ * institution again.
+ */
 export function useNavigateAfterInstitutionLoads<Way>(lead: (way: Way) => void) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
@@ -23,7 +26,7 @@ export function useNavigateAfterInstitutionLoads<Way>(lead: (way: Way) => void) 
 
   const proceed = useEffectEvent((way: Way) => {
     setTapped(undefined);
-    // Whoever has gone on to something else stays there.
+    // The member opened another screen while the record was loading.
     if (!isFocused()) {
       return;
     }

@@ -12,13 +12,13 @@ import { Colors } from '@/ui/theme/Colors';
 import { useLoginSwitcher } from './useLoginSwitcher';
 import { useLoginSwitcherDrawer } from './useLoginSwitcherDrawer';
 
-/** Says whose profile is open, and leads to the others if the device knows any. */
+/** Name of the active profile. Opens the profile switcher if the device has other profiles. */
 export function InlineLoginSwitcher() {
   const { t } = useL10n();
   const lineLimit = useLineLimitUnlessLargeText(1);
   const { activeProfileName, showSwitchButton } = useLoginSwitcher();
   const user = User.deserialize(useSelector(selectUser));
-  // Some banks let no device remember a member.
+  // Some banks don't allow saved profiles. The name is then that of the signed-in user.
   const activeName = activeProfileName || user?.getShortDescription();
   const drawer = useLoginSwitcherDrawer({ context: 'Source: More Screen', throwToastOnSwitch: true });
 

@@ -7,13 +7,12 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 
 interface ProfileListProps {
   renderProfile(profile: InteractiveProfile): ReactNode;
-  /** Where one of them is chosen, they are the items of a menu. */
+  /** Set to `menu` if the member selects one of the profiles. */
   accessibilityRole?: 'menu';
   footer?: ReactNode;
   testID: string;
 }
 
-/** The saved profiles with rules between them. */
 export function ProfileList({ renderProfile, accessibilityRole, footer, testID }: ProfileListProps) {
   const profiles = useSelector(selectInteractiveProfiles);
   return (

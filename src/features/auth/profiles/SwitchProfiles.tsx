@@ -24,7 +24,7 @@ export function SwitchProfiles({ route, navigation, emit, close }: DrawerScreenP
 
   const select = (profile: InteractiveProfile) => {
     switchTo(profile.id);
-    // In the same turn: with the next drawing the opener may be gone, and its listener with it.
+    // Emitted synchronously, because the listening component may be unmounted in the next render.
     emit('select', { profile });
     if (closeOnSwitch) {
       close();

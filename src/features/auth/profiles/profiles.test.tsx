@@ -10,7 +10,7 @@ import { useProfileSwitch } from './useProfileSwitch';
 const MEMBERS = {
   ada: { id: '1', username: 'ada', first_name: 'Ada', last_name: 'Lindqvist' },
   carl: { id: '2', username: 'carl', org_name: 'BIRCH & SONS' },
-  // A username is all that the bank knows.
+  // The bank only has a username for this member.
   test: { id: '3', username: 'test.tom' },
 };
 type Name = keyof typeof MEMBERS;
@@ -20,7 +20,7 @@ function signIn(store: AppStore, name: Name): void {
   store.dispatch(receiveSession({ ...tokens, user: MEMBERS[name] }));
 }
 
-/** Draws the switcher for the last of those who signed in. */
+/** Signs the members in one after the other, and renders the profile switcher for the last one. */
 async function showSwitcher(...names: Name[]): Promise<AppStore> {
   const store = createTestStore();
   for (const name of names) {
@@ -30,16 +30,16 @@ async function showSwitcher(...names: Name[]): Promise<AppStore> {
   return store;
 }
 
-test('a member who is alone on the device is named, and has nothing to switch', async () => {
+test('the name of the only member on the device is a heading, not a button', async () => {
   await showSwitcher('ada');
   expect(screen.getByRole('header', { name: 'Logged in as' })).toHaveAccessibilityValue({ text: 'Ada Lindqvist' });
   expect(screen.queryByRole('button', { name: 'Logged in as' })).toBeNull();
 });
 
 test.each<[string, Name[], string[]]>([
-  ['greets a member who signs in to the chosen profile, once', ['ada'], ['Ada Lindqvist']],
-  ['greets nobody when somebody else signs in first', ['test', 'ada'], []],
-])('a switch %s', async (_name, signingIn, greeted) => {
+  ['shows one toast after the sign-in to the selected profile', ['ada'], ['Ada Lindqvist']],
+  ['shows no toast if a different member signs in first', ['test', 'ada'], []],
+])('a profile switch %s', async (_name, signingIn, greeted) => {
   const store = await showSwitcher('test', 'ada', 'carl');
   await userEvent.press(screen.getByRole('button', { name: 'Logged in as' }));
   const rows = screen.getAllByRole('menuitem').map((row) => row.props.accessibilityLabel);

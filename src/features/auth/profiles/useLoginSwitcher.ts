@@ -11,12 +11,11 @@ import {
   updateUser,
 } from '@/store/thunks/session';
 
-/** The profile of whoever is signed in, or is greeted by the sign-in screen. */
+/** Returns the profile of the signed-in member or, on the sign-in screen, of the returning member. */
 export function useActiveUserProfile(): InteractiveProfile | undefined {
   return useSelector(selectInteractiveProfiles).find(({ active }) => active);
 }
 
-/** The profiles that this device has saved, and everything that can be done with them. */
 export function useLoginSwitcher() {
   const interactiveProfiles = useSelector(selectInteractiveProfiles);
   const activeProfile = useActiveUserProfile();

@@ -9,15 +9,16 @@ import { usePrepareProfileSwitch } from './useProfileSwitch';
 
 interface LoginSwitcherOptions {
   onSelect?: (profile: InteractiveProfile) => void;
-  /** Where the switcher is opened, for the events of its pages. */
+  /** Where the drawer was opened, for analytics events. */
   context?: string;
-  /** Greet the member once they have signed in to the profile that they switch to. */
+  /** Shows a toast after the member has signed in to the selected profile. */
   throwToastOnSwitch?: boolean;
-  /** For openers that stay on the screen. A member who is signed in leaves the drawer behind with all other screens. */
+  /**
+   * Closes the drawer after a selection. Not needed for signed-in members, because a switch closes all their screens.
+   */
   closeOnSwitch?: boolean;
 }
 
-/** The drawer in which a member switches to another saved profile, or removes one from the device. */
 export function useLoginSwitcherDrawer({
   onSelect,
   context,

@@ -7,21 +7,21 @@ import type { RootState } from '@/store/reducers';
 import { selectProfileToSwitchTo } from '@/store/slices/localSettings';
 import { ackPossibleProfileSwitch, prepareProfileSwitchSideEffects } from '@/store/thunks/session';
 
-/** Remembers whom the member switches to, so that `useProfileSwitch` can greet them. */
+/** Returns a function that saves the selected profile, so that `useProfileSwitch` can greet its member. */
 export function usePrepareProfileSwitch() {
   return useThunkCallback(prepareProfileSwitchSideEffects);
 }
 
 /**
- * Greets a member who has switched to another profile and signed in to it. The first screen after a sign-in calls it as
- * it appears, whoever signed in: a switch that somebody else's sign-in interrupted is forgotten.
+ * Returns a function that greets a member after a switch to another profile. The first screen after every sign-in calls
+ * it on mount. After the sign-in of a different member, it only clears the saved switch.
  */
 export function useProfileSwitch() {
   const store = useStore<RootState>();
   const acknowledge = useThunkCallback(ackPossibleProfileSwitch);
   const { throwToast } = useToasts();
   const { t } = useL10n();
-  // An effect calls it, and again when it changes.
+  // Memoised, because an effect depends on this function.
   return useCallback(() => {
     const profile = selectProfileToSwitchTo(store.getState());
     acknowledge();

@@ -5,7 +5,7 @@ import { findResponseError, useErrorToast, useReferenceTo } from '@/library';
 import { captureException } from '@/platform/captureException';
 import { useEstablishSudo } from './useEstablishSudo';
 
-/** Asks members who they are, for the whole application. */
+/** Provides re-authentication ("sudo") to the whole application. */
 export function SudoProvider({ children }: PropsWithChildren) {
   const establishSudo = useEstablishSudo();
   const [waitingCount, setWaitingCount] = useState(0);
@@ -28,7 +28,7 @@ export function SudoProvider({ children }: PropsWithChildren) {
             captureException(fault);
           }
         } catch (error) {
-          // Otherwise the member would not, or has been told why it failed.
+          // Other errors need no toast: the member cancelled the prompt, or has already seen the reason.
           if (findResponseError(error)) {
             tellFailure.current();
           }
@@ -39,7 +39,7 @@ export function SudoProvider({ children }: PropsWithChildren) {
     [establishSudo, failure, tellFailure],
   );
 
-  // One value, so that the whole application is only told when something has changed.
+  // Memoised, so that the consumers of the context only re-render after a change.
   const sudo = useMemo(
     () => ({ prompting: waitingCount > 0, handleCallback, establishSudo }),
     [waitingCount, handleCallback, establishSudo],

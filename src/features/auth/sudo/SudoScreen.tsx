@@ -12,7 +12,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Asks a signed-in member who they are before something sensitive happens. */
+/** Prompt in which a signed-in member re-authenticates before a sensitive action. */
 export function SudoScreen({ route }: ScreenProps<'SudoPrompt'>) {
   const { isMobileEnabled } = useFeature();
   const prompt = useSudoPrompt();

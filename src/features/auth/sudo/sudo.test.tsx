@@ -35,7 +35,7 @@ function Reader({ onRead }: { onRead(sudo: Sudo): void }) {
 
 const Nothing: ComponentType = () => null;
 
-/** Tom is signed in. `sudo` is what every screen is given. */
+/** Renders the application for Tom. `current.sudo` is the value of `SudoContext`. */
 async function renderForTom({ isOlder = false, hasNewTerms = false, Beside = Nothing } = {}) {
   const store = createTestStore();
   store.dispatch(appLoadingActions.appIsReady());
@@ -75,10 +75,10 @@ async function typeCode(isOlder: boolean) {
 }
 
 describe.each([
-  { prompt: 'the prompt', isOlder: false, cross: 'Cancel' },
-  { prompt: 'the older prompt', isOlder: true, cross: 'Close' },
+  { prompt: 'the re-authentication prompt', isOlder: false, cross: 'Cancel' },
+  { prompt: 'the older re-authentication prompt', isOlder: true, cross: 'Close' },
 ])('$prompt', ({ isOlder, cross }) => {
-  test('with the right code lets everything go on that was waiting, each once', async () => {
+  test('a correct code runs every pending action once', async () => {
     const { current } = await renderForTom({ isOlder });
     const actions = [jest.fn<void, [string]>(), jest.fn<void, [string]>()];
     await act(async () => {
@@ -90,14 +90,14 @@ describe.each([
     await typeCode(isOlder);
     await waitFor(() => expect(current.sudo.prompting).toBe(false));
     expect(actions.map(({ mock }) => mock.calls)).toEqual([[['a wire']], [['a wire']]]);
-    // The server still knows, so the next one needn't wait.
+    // The server still considers Tom re-authenticated, so no second prompt opens.
     await act(async () => current.sudo.establishSudo());
   });
 
   test.each([
-    ['its cross', () => press(cross)],
-    ['the end of the sign-in', (lockApp: () => void) => act(async () => lockApp())],
-  ])('left by %s answers everybody, and nothing goes on', async (_name, leave) => {
+    ['the close button', () => press(cross)],
+    ['a sign-out', (lockApp: () => void) => act(async () => lockApp())],
+  ])('%s cancels all pending actions', async (_name, leave) => {
     const { store, current } = await renderForTom({ isOlder });
     const action = jest.fn();
     const onRefused = jest.fn();
@@ -133,7 +133,7 @@ test('the older prompt shows why no code was sent, on either page', async () => 
   expect(await screen.findByText('Please wait a minute.')).toBeVisible();
 });
 
-test('a code that was taken lets go on what waits for it, though the answer was lost', async () => {
+test('the pending action runs if the code was accepted, even if the response was lost', async () => {
   const { current } = await renderForTom();
   const action = jest.fn();
   await act(async () => {
@@ -147,7 +147,7 @@ test('a code that was taken lets go on what waits for it, though the answer was 
   await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
 });
 
-test('new terms that want to know who accepts them lock nobody out', async () => {
+test('new terms can be accepted if the server requires re-authentication for them', async () => {
   await renderForTom({ hasNewTerms: true });
   await bank.disturb({ path: 'terms/', answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
   await userEvent.press(await screen.findByRole('checkbox'));
@@ -157,29 +157,29 @@ test('new terms that want to know who accepts them lock nobody out', async () =>
   expect(await bank.requests('terms/')).toHaveLength(2);
 });
 
-test('whoever leaves the prompt while they enroll in biometrics hears of no error', async () => {
+test('a cancelled re-authentication shows no error while enabling biometrics', async () => {
   getPhoneMemory().sensor.state = { available: true, biometryType: 'FaceID' };
   await renderForTom({ Beside: BiometricSettings });
   await press(/^Unlock with Face ID/);
   await press('Cancel');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Send code' })).toBeNull());
-  // Whatever the end of the request brings has come by then.
+  // An error toast would have appeared by now.
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
   expect(screen.queryByText(/error/)).toBeNull();
 });
 
 test.each([
-  ['the status can’t be had', { method: 'GET', answer: { status: 500 } }],
-  ['the devices can’t be had', { method: 'POST', answer: { status: 500 } }],
-  ['the server asks for nothing', { method: 'POST', answer: { status: 200, body: {} } }],
-])('when %s there is no prompt, and nobody waits for one', async (_name, disturbance) => {
+  ['its status can’t be fetched', { method: 'GET', answer: { status: 500 } }],
+  ['the devices can’t be fetched', { method: 'POST', answer: { status: 500 } }],
+  ['the server doesn’t return a challenge', { method: 'POST', answer: { status: 200, body: {} } }],
+])('re-authentication fails without a prompt if %s', async (_name, disturbance) => {
   const { current } = await renderForTom();
   await bank.disturb({ path: 'sudo', ...disturbance });
   await act(async () => expect(current.sudo.establishSudo()).rejects.toThrow());
   expect(screen.queryByText('Send code')).toBeNull();
 });
 
-test('whoever can’t be asked who they are is told so, and their action never runs', async () => {
+test('without a connection, re-authentication shows an error and the action doesn’t run', async () => {
   const { current } = await renderForTom();
   await bank.disturb({ path: 'sudo', method: 'GET', connection: 'refused' });
   const action = jest.fn();
@@ -188,7 +188,7 @@ test('whoever can’t be asked who they are is told so, and their action never r
   expect(action).not.toHaveBeenCalled();
 });
 
-test('whoever signs in next does not wait for the member before', async () => {
+test('a sign-out ends a re-authentication whose response is still pending', async () => {
   const { store, current } = await renderForTom();
   await bank.disturb({ path: 'sudo', method: 'GET', isHeld: true });
   await act(async () => {
@@ -199,7 +199,7 @@ test('whoever signs in next does not wait for the member before', async () => {
   expect(current.sudo.prompting).toBe(false);
 });
 
-test('whoever follows a link leaves the prompt, so that nothing waits for a code behind another screen', async () => {
+test('a deep link closes the re-authentication prompt and cancels the pending action', async () => {
   const addListener = jest.spyOn(Linking, 'addEventListener');
   const { current } = await renderForTom({ isOlder: true });
   const action = jest.fn();
@@ -215,7 +215,7 @@ test('whoever follows a link leaves the prompt, so that nothing waits for a code
   expect(action).not.toHaveBeenCalled();
 });
 
-test('an action that fails is reported, and the next one isn’t kept waiting', async () => {
+test('an exception in a pending action is reported, and the re-authentication ends', async () => {
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   const { current } = await renderForTom();
   await bank.disturb({ path: 'sudo', answer: { status: 204 } });

@@ -11,7 +11,7 @@ import {
 import { sendForResponse } from '../sendForResponse';
 import { parseChallenge, type TwoFactorDevice } from '../twoFactor/challenge';
 
-/** Whether the server takes guarded writes from this session. Only the server knows for how long. */
+/** Whether the server currently accepts requests that require re-authentication. It doesn't report for how long. */
 export const SudoStatus = { ACTIVE: 'active', INACTIVE: 'inactive' } as const;
 export type SudoStatus = (typeof SudoStatus)[keyof typeof SudoStatus];
 
@@ -43,7 +43,7 @@ export function useGetSudoStatusRequest() {
   return useObjectMemo({ ...state, send });
 }
 
-/** `send` resolves with where the server can send the member a code, which it tells in a refusal. */
+/** `send` resolves to the devices that can receive a code. The server lists them in an error response. */
 export function useRequestOTPDevices() {
   const { send: sendRequest, ...state } = useRequestWithoutErrorHandling();
   const send = useCallback(async (): Promise<TwoFactorDevice[]> => {
@@ -63,7 +63,7 @@ export function useRequestOTPDevices() {
 
 type RunProps = Omit<SendOptions, 'action'>;
 
-/** Has a code sent. That it was sent is told by a refusal, too. */
+/** Requests a one-time code. The server responds with an error even if the code was sent. */
 export function useRequestOTPRequest() {
   const { send: sendRequest, ...state } = useRequestWithFeedback();
   const send = useCallback(
@@ -73,7 +73,10 @@ export function useRequestOTPRequest() {
   return useObjectMemo({ ...state, send });
 }
 
-/** A code serves once. When the answer to it gets lost, the server still knows whether it has taken it. */
+/**
+ * Submits a one-time code. A code can't be retried, so after an unknown outcome the re-authentication status is
+ * checked.
+ */
 export function useSubmitOTPRequest() {
   const { send: sendRequest, ...state } = useRequestWithFeedback();
   const send = useCallback(

@@ -8,7 +8,7 @@ import { useBiometricSudoMode } from '../biometrics/useBiometricSudoMode';
 import { SudoStatus, useGetSudoStatusRequest, useRequestOTPDevices } from './sudoRequests';
 import { useLaunchSudoPrompt } from './useLaunchSudoPrompt';
 
-/** Fails at once when the member leaves: whoever signs in next must not be kept waiting for them. */
+/** Rejects when the session ends, so that the next member doesn't wait for the previous member's prompt. */
 function rejectOnSignOut<Result>(store: Store<RootState>, run: Promise<Result>): Promise<Result> {
   const session = selectSessionId(store.getState());
   return new Promise((resolve, reject) => {
@@ -21,7 +21,7 @@ function rejectOnSignOut<Result>(store: Store<RootState>, run: Promise<Result>):
   });
 }
 
-/** Runs one at a time. Whoever asks meanwhile joins the run and gets its outcome. */
+/** Allows one call at a time. Further calls return the promise of the running call. */
 function shareRunningCall<Arguments extends unknown[], Result>(
   store: Store<RootState>,
   run: (...given: Arguments) => Promise<Result>,
@@ -39,8 +39,8 @@ function shareRunningCall<Arguments extends unknown[], Result>(
 }
 
 /**
- * Gives the function that lets the member confirm who they are. Several writes may be refused at the same moment: they
- * all wait for one prompt. It keeps its identity, by which the library tells error handlers apart.
+ * Returns a function that re-authenticates the member. Simultaneous calls share one prompt. The function is stable,
+ * because the library identifies error handlers by reference.
  */
 export function useEstablishSudo() {
   const store = useStore<RootState>();

@@ -8,7 +8,7 @@ import { SudoEventEmitter, SudoEvents } from './SudoEvents';
 const subscribeToEstablished = (listener: () => void) => SudoEventEmitter.subscribe(SudoEvents.ESTABLISHED, listener);
 const subscribeToCancelled = (listener: () => void) => SudoEventEmitter.subscribe(SudoEvents.CANCELLED, listener);
 
-/** Gives the function that opens the prompt. It resolves when the member has confirmed who they are, and else rejects. */
+/** Returns a function that opens the re-authentication prompt, and rejects if the member cancels. */
 export function useLaunchSudoPrompt() {
   const { navigate } = useNavigate();
   const navigation = useContext(NavigationContainerRefContext);
@@ -21,7 +21,7 @@ export function useLaunchSudoPrompt() {
         onEstablished(() => resolve(null));
         onCancelled(() => reject());
         navigate('SudoPrompt', params);
-        // Where the screen can't stand, as after a sign-out, no event would ever come.
+        // After a sign-out, the prompt can't open, and no event would ever settle the promise.
         if (!navigation?.getRootState()?.routes.some(({ name }) => name === 'SudoPrompt')) {
           reject(new Error('The prompt could not be opened.'));
         }

@@ -3,22 +3,24 @@ import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import type { TwoFactorDevice } from '../twoFactor/challenge';
 import { SudoEventEmitter, SudoEvents } from './SudoEvents';
 
-/** By then the prompt has left, and what was waiting can open or close a screen of its own. */
+/** Time until the prompt has closed, so that the pending action can open another screen. */
 const CLOSING_MS = 400;
 
 export interface SudoPrompt {
-  /** Ends the prompt with an accepted code, unless the member has left it meanwhile. */
+  /** Closes the prompt after an accepted code, unless the member has already left it. */
   accept(): Promise<void>;
   close(): void;
 }
 
-/** What either form of the prompt is given. */
 export interface SudoPromptProps {
   devices: readonly TwoFactorDevice[];
   prompt: SudoPrompt;
 }
 
-/** Ends the prompt with exactly one event, also when the system closes it or the sign-in ends. */
+/**
+ * Returns functions that close the re-authentication prompt. Each prompt emits exactly one event, even if the session
+ * ends.
+ */
 export function useSudoPrompt(): SudoPrompt {
   const close = useCloseThisScreen();
   const hasEnded = useRef(false);
@@ -39,7 +41,7 @@ export function useSudoPrompt(): SudoPrompt {
       if (!hasEnded.current) {
         hasEnded.current = true;
         close();
-        // The prompt is gone after this. Whoever waits for its end is not.
+        // This component unmounts during the delay, but the listener of the event doesn't.
         await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
         SudoEventEmitter.emit(SudoEvents.ESTABLISHED);
       }

@@ -12,7 +12,7 @@ async function catchApiError(sent: Promise<unknown>): Promise<{ error?: ApiError
   }
 }
 
-/** Lets the second factor confirm a member who is signed in already. */
+/** Connects `TwoFactorAuth` to the re-authentication requests. */
 export function useTFASudoApi({ accept, close }: SudoPrompt): TwoFactorAuthApi {
   const request = useRequestOTPRequest();
   const submit = useSubmitOTPRequest();

@@ -4,21 +4,21 @@ import { Transition } from '@/ui/motion/Transition';
 import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** The one before needs this long to go. */
+/** Time for the previous step to disappear. */
 const ENTRY_DELAY_MS = 300;
 
-/** By then a step that has just been opened stands, and its field can take the focus. */
+/** Time until a new step is visible and its text field can take the focus. */
 export const FOCUS_DELAY_MS = ENTRY_DELAY_MS + 225;
 
 interface PaneProps extends PropsWithChildren {
   visible: boolean;
   title: string;
-  /** What the title asks for, in a sentence. */
+  /** Instruction below the title. */
   explanation: ReactNode;
   explanationTestID?: string;
 }
 
-/** One step of the challenge. It comes when the one before has gone. */
+/** A step of the two-factor authentication, which appears after the previous one has disappeared. */
 export function ChallengeStep({ visible, title, explanation, explanationTestID, children }: PaneProps) {
   return (
     <Transition

@@ -13,7 +13,7 @@ interface DevicesProps {
   onSubmit(deviceId: string): void;
 }
 
-/** Where shall the code go? The last choice is still there when a member comes back. */
+/** Selection of the device that receives the code. The selection is kept if the member returns to this step. */
 export function Devices({ uiState, devices, onSubmit }: DevicesProps) {
   const { t } = useL10n();
   const [chosenId, setChosenId] = useState<string>();

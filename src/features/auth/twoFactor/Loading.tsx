@@ -3,7 +3,7 @@ import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { Transition } from '@/ui/motion/Transition';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Lies over the steps while the bank is being asked, and takes their touches. */
+/** Covers the steps and blocks touches while a request is in flight. */
 export function Loading({ visible }: { visible: boolean }) {
   return (
     <Transition visible={visible} duration={250} style={StyleSheet.absoluteFill}>

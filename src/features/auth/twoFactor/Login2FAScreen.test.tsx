@@ -19,7 +19,7 @@ const DEVICES = [
   { id: 'StaticDevice/2', name: 'Backup codes' },
 ];
 
-/** Bea has typed her password. */
+/** Opens the two-factor screen for Bea, who has already entered her password. */
 function renderChallenge(devices: typeof DEVICES) {
   const params = { username: ' bea ', password: PRACTICE_PASSWORD, devices };
   return openScreen('Login2FAScreen', Login2FAScreen, params);
@@ -40,7 +40,7 @@ async function sentFields() {
   });
 }
 
-test('the sixth digit sends the code, and after a refusal so does a corrected one', async () => {
+test('the sixth digit submits the code, and a corrected code is submitted again', async () => {
   await sendCode('Text message');
   const code = await screen.findByLabelText('6-digit code');
   await userEvent.type(code, '16180');
@@ -59,14 +59,14 @@ test('the sixth digit sends the code, and after a refusal so does a corrected on
   );
 });
 
-test('a bank that doesn’t say where the code went has sent it all the same', async () => {
+test('the code field appears even if the response doesn’t describe where the code was sent', async () => {
   await bank.disturb({ path: 'tokens/', answer: { status: 401, body: { id: 'two_factor_authentication_required' } } });
   await sendCode('Text message');
   expect(await screen.findByText('A verification code was just sent to your device.')).toBeVisible();
   expect(screen.queryByText(/trouble/)).toBeNull();
 });
 
-test('a long press pastes the code out of the copied message', async () => {
+test('a long press pastes the code from a copied message', async () => {
   await sendCode('Text message');
   await userEvent.type(await screen.findByLabelText('6-digit code'), '5');
   await copyToClipboard('Maple River, 01-02-27: 161 803 is your code.');
@@ -76,9 +76,9 @@ test('a long press pastes the code out of the copied message', async () => {
 
 test.each([
   ['a backup code', 'Text message', 'Enter backup code', 'Backup code', 'SMSDevice/2'],
-  ['six digits', 'Backup codes', 'Enter 6-digit code instead', '6-digit code', 'StaticDevice/2'],
+  ['a six-digit code', 'Backup codes', 'Enter 6-digit code instead', '6-digit code', 'StaticDevice/2'],
 ])(
-  '%s typed instead goes with the device of the request, and waits for nobody else',
+  '%s is submitted with the device of the latest request, and cleared after a minute in the background',
   async (_name, device, change, label, deviceId) => {
     await sendCode(device);
     await userEvent.press(await screen.findByRole('button', { name: change }));
@@ -90,7 +90,7 @@ test.each([
   },
 );
 
-/** Bea has come from the sign-in screen to the code. */
+/** Renders the application, and takes Bea from the sign-in screen to the code field. */
 async function renderCodeInApp() {
   const store = createTestStore();
   store.dispatch(appLoadingActions.appIsReady());
@@ -103,7 +103,7 @@ async function renderCodeInApp() {
   return { store, code: await screen.findByLabelText('6-digit code') };
 }
 
-test('the code stays until the signed-in screens come, and the sign-in form doesn’t come back', async () => {
+test('the code screen stays visible until the signed-in screens replace it', async () => {
   const { store, code } = await renderCodeInApp();
   const shown: boolean[] = [];
   store.subscribe(() => {
@@ -116,7 +116,7 @@ test('the code stays until the signed-in screens come, and the sign-in form does
   await waitFor(() => expect(screen.queryByTestId('login-screen')).toBeNull());
 });
 
-test('a link that arrives meanwhile leaves the code alone, and opens after the sign-in', async () => {
+test('a deep link that arrives during the code entry opens after the sign-in', async () => {
   const addListener = jest.spyOn(Linking, 'addEventListener');
   const { store, code } = await renderCodeInApp();
   const receiveLink = (url: string) => act(async () => addListener.mock.lastCall?.[1]({ url }));
@@ -129,14 +129,14 @@ test('a link that arrives meanwhile leaves the code alone, and opens after the s
   expect(await screen.findByText('Card not found')).toBeVisible();
 });
 
-test('a faulty answer to the code is told where the code was typed', async () => {
+test('an invalid response to the code shows an error on the code screen', async () => {
   const { code } = await renderCodeInApp();
   await bank.disturb({ path: 'tokens/', answer: { status: 200, body: { token_type: 'Bearer' } } });
   await userEvent.type(code, '161803');
   expect(await screen.findByText(/We're having trouble/)).toBeVisible();
 });
 
-test('whoever leaves while their code is being checked is not signed in after all', async () => {
+test('a member who cancels while the code is being checked is not signed in', async () => {
   const { store, code } = await renderCodeInApp();
   await bank.disturb({ path: 'tokens/', isHeld: true });
   await userEvent.type(code, '161803');
@@ -148,7 +148,7 @@ test('whoever leaves while their code is being checked is not signed in after al
   expect(screen.getByTestId('login-screen')).toBeOnTheScreen();
 });
 
-test('whoever leaves while a code is being asked for is not signed in when the bank wants none any more', async () => {
+test('a member who cancels a code request is not signed in, even if the bank no longer requires a code', async () => {
   const { store } = await renderCodeInApp();
   await press('Resend code');
   const body = { access_token: 'T', secret: 'S', user: { id: 'member-bea' } };
@@ -160,7 +160,7 @@ test('whoever leaves while a code is being asked for is not signed in when the b
   expect(selectToken(store.getState())).toBe('');
 });
 
-test('what is missing is asked for, and nothing is sent', async () => {
+test('without a selected device, "Send code" shows an error and sends nothing', async () => {
   await renderChallenge([]);
   expect(screen.getByText(/not registered a two-factor authentication device yet. Please go/)).toBeVisible();
   await press('Send code');

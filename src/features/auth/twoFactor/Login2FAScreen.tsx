@@ -9,7 +9,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The second step of a sign-in on a device that the bank doesn't know. */
+/** Second step of a sign-in on a device that the bank doesn't recognise. */
 export function Login2FAScreen({ route }: ScreenProps<'Login2FAScreen'>) {
   const { username, password, devices } = route.params;
   return <TwoFactorAuth api={useTFALoginApi({ username, password })} devices={devices} />;

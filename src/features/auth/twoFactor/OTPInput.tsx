@@ -17,13 +17,13 @@ const CELLS = Array.from({ length: CELL_COUNT }, (_, index) => index);
 const HALF = `\\d{${CELL_COUNT / 2}}`;
 
 /**
- * As many digits in a row as a code has, which is often written with a blank or a dash in its middle. Members often copy the
- * whole message around it, and a date such as 01-02-27 is no code.
+ * Six digits, with an optional space or dash in the middle. Members often copy the whole message, in which a date such
+ * as 01-02-27 must not match.
  */
 const CODE = new RegExp(`(?<!\\d)\\d{${CELL_COUNT}}(?!\\d)|(?<!\\d[\\s-]?)${HALF}[\\s-]${HALF}(?![\\s-]?\\d)`);
 
 interface OTPInputProps {
-  /** Its name for a screen reader. */
+  /** Accessibility label of the field. */
   label: string;
   onLastDigit(code: string): void;
   testID?: string;
@@ -31,7 +31,7 @@ interface OTPInputProps {
   defaultValue?: string;
 }
 
-/** One field drawn as six cells. It lies invisibly below them, so that the phone can fill in a code that it received. */
+/** An invisible text field below six cells. The single field lets the system fill in a received code. */
 export function OTPInput({
   label,
   onLastDigit,
@@ -57,7 +57,7 @@ export function OTPInput({
     setValue(value.slice(0, index));
     input.current?.focus();
   };
-  /** The cells lie above the field, whose own menu can't be reached. */
+  /** Replaces the text field's own paste menu, which the cells cover. */
   const paste = async () => {
     const [code] = CODE.exec(await readClipboard()) ?? [];
     if (code) {

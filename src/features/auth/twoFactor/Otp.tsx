@@ -16,13 +16,13 @@ interface OtpProps {
   onSubmit(code: string): void;
 }
 
-/** Test banks write the code into the text, which saves developers the typing. */
+/** In development, returns the code from the message of a test bank. */
 function findTestCode(challenge: string): string | undefined {
   const [digits] = /\d+/.exec(challenge) ?? [];
   return __DEV__ && !buildConfiguration.IS_E2E_TEST && digits?.length === CELL_COUNT ? digits : undefined;
 }
 
-/** The code that was sent. Its last digit sends it off. */
+/** Entry of the received code. The last digit submits it. */
 export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmit }: OtpProps) {
   const { t } = useL10n();
   const describeSentCode = useSentCodeMessage();

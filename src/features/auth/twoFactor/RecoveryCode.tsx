@@ -15,7 +15,7 @@ interface RecoveryCodeProps {
   onSubmit(code: string): void;
 }
 
-/** One of the codes that a member has put away for the day without their phone. */
+/** Entry of a backup code, for members who don't have their phone with them. */
 export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) {
   const { t } = useL10n();
   const [code, setCode] = useState('');

@@ -21,7 +21,7 @@ interface TwoFactorAuthProps {
   devices: readonly TwoFactorDevice[];
 }
 
-/** Asks a member for a second factor. What it guards is the business of `api`. */
+/** Two-factor authentication for a sign-in or a re-authentication, depending on `api`. */
 export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
   const { t } = useL10n();
   const container = useTwoFactorAuthContainer(api);
@@ -69,7 +69,7 @@ export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
   );
 }
 
-/** Half the height stays free above a focused field, so that the title remains in sight. */
+/** Leaves half of the viewport above the focused field, so that the title stays visible. */
 const KEYBOARD_LAYOUT = { marginTop: (viewportHeight: number) => viewportHeight / 2 };
 
 const styles = StyleSheet.create({

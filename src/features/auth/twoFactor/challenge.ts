@@ -1,14 +1,14 @@
 import { type ApiError, createRecordReader, getServerMessage } from '@/library';
 
-/** Where a code can be sent, or a set of backup codes. */
+/** A device that can receive a code, or a set of backup codes. */
 export interface TwoFactorDevice {
   id: string;
   name: string;
 }
 
-/** What the server answers while it wants more than the password. */
+/** The server's error response if a second factor is required. */
 interface TwoFactorChallenge {
-  /** Says where the code went, once it has been sent. Empty when the server doesn't. */
+  /** Describes where the code was sent. Empty if the server doesn't describe it. */
   message: string;
   devices: TwoFactorDevice[];
 }
@@ -16,7 +16,7 @@ interface TwoFactorChallenge {
 const readDevice = createRecordReader<TwoFactorDevice>({ id: 'id', name: 'label' });
 const readDevices = createRecordReader<{ devices?: TwoFactorDevice[] }>({ 'devices?': [readDevice] });
 
-/** Nothing when the error is any other. */
+/** Returns undefined if the error doesn't require a second factor. */
 export function parseChallenge(error: ApiError | undefined): TwoFactorChallenge | undefined {
   if (error?.id !== 'two_factor_authentication_required') {
     return undefined;
@@ -24,11 +24,11 @@ export function parseChallenge(error: ApiError | undefined): TwoFactorChallenge 
   return { message: getServerMessage(error), devices: readDevices(error).devices ?? [] };
 }
 
-/** Connects the steps of a challenge with whatever it guards. Nothing here rejects. */
+/** Requests of a sign-in or a re-authentication with two factors. The promises never reject. */
 export interface TwoFactorAuthApi {
-  /** Has a code sent. That it was sent is told by an error: the challenge, with the text for the member. */
+  /** Requests a one-time code. If the code was sent, `error` is the challenge, with a message for the member. */
   requestOTP(deviceId: string): Promise<{ error?: ApiError }>;
-  /** After a success the prompt has been closed. */
+  /** Submits a code. After a success, the screen closes automatically. */
   submitOTP(deviceId: string, code: string): Promise<{ error?: ApiError }>;
   cancel(): void;
   loading: boolean;

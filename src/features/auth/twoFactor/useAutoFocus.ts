@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 
-/** Gives the reference to a field that takes the focus so long after it was shown, except under an automated test. */
+/** Returns a ref that focuses a text field `delayMs` after it has become visible. Disabled in end-to-end tests. */
 export function useAutoFocus(delayMs: number, isShown = true) {
   const input = useRef<TextInputInstance>(null);
   useEffect(() => {

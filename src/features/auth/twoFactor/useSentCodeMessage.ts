@@ -1,6 +1,6 @@
 import { useL10n } from '@/l10n';
 
-/** Gives the function that says where a code went: in the server's words, if it has any. */
+/** Returns a function that describes where a code was sent, with a default text if the server sent none. */
 export function useSentCodeMessage(): (serverWords: string | undefined) => string {
   const { t } = useL10n();
   return (serverWords) =>

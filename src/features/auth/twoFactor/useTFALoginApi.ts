@@ -3,7 +3,7 @@ import { useAuthenticate } from '@/hooks/session/useAuthenticate';
 import { useCancelSignIn } from '@/hooks/session/useCancelSignIn';
 import type { TwoFactorAuthApi } from './challenge';
 
-/** Each step of the challenge repeats the whole sign-in. */
+/** Repeats the complete sign-in request in each step. */
 export function useTFALoginApi(credentials: { username: string; password: string }): TwoFactorAuthApi {
   const { goBack } = useNavigation();
   const { send, loading } = useAuthenticate();

@@ -6,12 +6,11 @@ import { parseChallenge, type TwoFactorAuthApi } from './challenge';
 
 export type UiState = 'devices' | 'otp' | 'recoveryCode';
 
-/** Leads from the choice of a device to its code. */
 export function useTwoFactorAuthContainer({ requestOTP, submitOTP, cancel, loading }: TwoFactorAuthApi) {
   const [uiState, setUiState] = useState<UiState>('devices');
   const [formError, setFormError] = useState('');
   const [challenge, setChallenge] = useState('');
-  /** Codes go with the device that one was last asked for, wherever they are typed. */
+  /** The device of the latest code request. Its id is submitted with every code, even with a backup code. */
   const deviceId = useRef('');
   useToggleKeyboardSpacer(false);
 

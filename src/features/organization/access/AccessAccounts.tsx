@@ -20,8 +20,8 @@ interface AccessAccountsProps extends PropsWithChildren {
 }
 
 /**
- * The accounts of the organisation that somebody may use. What stands below them appears with them, and what is known stays
- * while it is refreshed: a box that moves under the finger would give another right.
+ * Checkboxes for the organisation's accounts. `children` appear together with them, because a checkbox that moves under
+ * the finger could grant another permission.
  */
 export function AccessAccounts({
   accountOptions,

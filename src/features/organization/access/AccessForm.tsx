@@ -6,7 +6,6 @@ import { AchPayments, ExternalAccounts, Wire } from './LimitedPermissions';
 import { PermissionHeader } from './PermissionHeader';
 import type { AccessFormState } from './useAccessForm';
 
-/** What somebody may use and, of a collaborator, what they may do with it. */
 export function AccessForm({ form }: { form: AccessFormState }) {
   const { t } = useL10n();
   const { accessLevel, permissions } = form;

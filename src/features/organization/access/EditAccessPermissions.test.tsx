@@ -19,7 +19,7 @@ const bank = setupPracticeBank();
 const USERS = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/users';
 const NOOR = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-noor';
 
-/** "read Account birch-payroll", or "write integrations.rdc" for everything of a kind. */
+/** Parses "read Account birch-payroll", or "write integrations.rdc" for all objects of a model. */
 function readGrant(text: string): PermissionGrant {
   const [operation, model = '', uuid = '*'] = text.split(' ');
   const model_str = model.startsWith('integrations') || model === '*' ? model : `merlow.${model}`;
@@ -28,9 +28,9 @@ function readGrant(text: string): PermissionGrant {
 const writeGrant = ({ operation, model_str, uuid }: PermissionGrant) =>
   `${operation} ${model_str.replace('merlow.', '')} ${uuid}`.replace(/ \*$/, '');
 
-/** Somebody may be stopped by a limit of 0, or have none of their own. */
+/** A daily limit of 0 blocks Noor's wires. She has no limit for ACH payments. */
 const LIMITS = { ach_push: { 1: 250, 7: 900 }, wire: { 1: 0, 30: 5000 }, unverified_ach_push: {} };
-/** What is sent of them: the whole organisation's where there is no other. */
+/** The limits that the form sends. For ACH payments, the default is the organisation's limit. */
 const SHOWN_LIMITS = { ...LIMITS, unverified_ach_push: { 1: 5000 } };
 
 function Access({ route }: { route: { params: { id: string; accessLevel: CustomAccessLevel; phone?: string } } }) {
@@ -100,7 +100,7 @@ async function openAccess(
   await screen.findByText(/^Business Operating/);
 }
 
-/** Lists everything in another order than before. */
+/** Makes the bank return Noor with her permissions and limits in reverse order. */
 function tellUsers({ role, ...noor }: ReturnType<typeof describeNoor>) {
   const limits = Object.fromEntries(Object.entries(role.limits).reverse());
   const told = { ...noor, role: { limits, permissions: [...role.permissions].reverse(), uuid: role.uuid } };
@@ -109,7 +109,7 @@ function tellUsers({ role, ...noor }: ReturnType<typeof describeNoor>) {
 const tick = (name: string | RegExp) => userEvent.press(screen.getByRole('checkbox', { name }));
 const resend = () => userEvent.press(screen.getByRole('button', { name: 'Resend invite' }));
 
-/** What the bank has taken. */
+/** Returns the role in the only request that the bank has received. */
 async function readSentRole() {
   await screen.findByText('Invite sent.');
   const [request, ...others] = await bank.requests(NOOR);
@@ -123,30 +123,42 @@ const PAYROLL = 'read Account birch-payroll';
 const CREDIT = 'write Account birch-credit';
 const LAKESIDE = 'write ExternalAccount birch-lakeside';
 const SEEN = ['read integrations.rdc', 'read AchTransfer', 'read WireTransaction', 'read ACHPayment'];
-/** Given by the bank's own desk. Nothing in the form stands for them. */
+/** Granted by the bank's staff, without a checkbox in the form. */
 const UNSHOWN = ['read integrations.taxForms', 'write integrations.taxForms 2026'];
 const MIXED = ['write Account closed', '* *', ...UNSHOWN, ...SEEN, PAYROLL, OPERATING];
 const EVERY_ACCOUNT = [OPERATING, 'write Account birch-payroll', CREDIT];
 
 test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[], sent: string[], limits?: object]>([
-  ['what nobody touched stays as it was', MIXED, 'Collaborator', [], [OPERATING, PAYROLL, ...SEEN, ...UNSHOWN]],
-  ['as does what was undone', MIXED, 'Collaborator', [/Credit/, /Credit/], [OPERATING, PAYROLL, ...SEEN, ...UNSHOWN]],
   [
-    'an account to work on that could only be seen',
+    'an unchanged form only removes closed accounts and the permission for everything',
+    MIXED,
+    'Collaborator',
+    [],
+    [OPERATING, PAYROLL, ...SEEN, ...UNSHOWN],
+  ],
+  [
+    'selecting and deselecting an account changes no permission',
+    MIXED,
+    'Collaborator',
+    [/Credit/, /Credit/],
+    [OPERATING, PAYROLL, ...SEEN, ...UNSHOWN],
+  ],
+  [
+    'deselecting and selecting a view-only account grants write access',
     MIXED,
     'Collaborator',
     [/^Business Payroll.*\(view only\)/, /^Business Payroll/],
     [OPERATING, 'write Account birch-payroll', ...SEEN, ...UNSHOWN],
   ],
   [
-    'what could only be seen, after it was given to work on for a moment',
+    'a view-only account stays view-only after write access was selected and deselected',
     MIXED,
     'Collaborator',
     [/^Business Payroll/, /^Business Payroll/, /^Business Payroll/, /^Business Payroll/],
     [OPERATING, PAYROLL, ...SEEN, ...UNSHOWN],
   ],
   [
-    'wires, as much as the organisation may send',
+    'a new permission for wires gets the daily limit of the organisation',
     [OPERATING],
     'Collaborator',
     ['Send wires'],
@@ -154,105 +166,105 @@ test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[],
     { ...SHOWN_LIMITS, wire: { 1: 25000, 30: 5000 } },
   ],
   [
-    'another account for somebody whose wires are stopped by a limit of 0',
+    'adding an account keeps a wire limit of 0',
     [OPERATING, 'write WireTransaction'],
     'Collaborator',
     [/Credit/],
     [OPERATING, CREDIT, 'write WireTransaction'],
   ],
   [
-    'all accounts, to work on each',
+    '"All accounts" grants write access to every existing and future account',
     [OPERATING, PAYROLL],
     'Collaborator',
     [/^All accounts/, 'View account statements'],
     [...EVERY_ACCOUNT, 'write integrations.documents', '* Account'],
   ],
   [
-    'all accounts for a moment leave what could only be seen',
+    'selecting and deselecting "All accounts" keeps view-only accounts',
     [OPERATING, PAYROLL, 'read Account birch-credit'],
     'Collaborator',
     [/^All accounts/, /^All accounts/],
     [OPERATING, PAYROLL, 'read Account birch-credit'],
   ],
   [
-    'one account less than all of them, whose statements go with it',
+    'removing one of all accounts removes the permission for statements',
     ['write Account', 'read integrations.documents', 'write integrations.rdc'],
     'Collaborator',
     [/^Business Payroll/],
     [OPERATING, CREDIT, 'write integrations.rdc'],
   ],
   [
-    'one account less for somebody who only looks at the others',
+    'removing one account doesn’t change the access to the others',
     ['read Account', OPERATING],
     'Collaborator',
     [/^Business Payroll/],
     [OPERATING, 'read Account birch-credit'],
   ],
   [
-    'another account for somebody who adds external ones without sending money there',
+    'adding an account keeps external accounts without the permission for external transfers',
     [OPERATING, 'write ExternalAccount'],
     'Collaborator',
     [/Credit/],
     [OPERATING, CREDIT, LAKESIDE, 'write ExternalAccount'],
   ],
   [
-    'external transfers that were taken back begin anew',
+    'deselecting and selecting external transfers removes the external accounts',
     [OPERATING, LAKESIDE, 'write AchTransfer'],
     'Collaborator',
     ['Make external transfers', 'Make external transfers'],
     [OPERATING, 'write AchTransfer'],
   ],
   [
-    'external transfers for a moment leave the accounts that were there before',
+    'selecting and deselecting external transfers keeps the previous external accounts',
     [OPERATING, LAKESIDE],
     'Collaborator',
     ['Make external transfers', 'Make external transfers'],
     [OPERATING, LAKESIDE],
   ],
   [
-    'whoever becomes a viewer sees the accounts that are ticked, and no more',
+    'a collaborator who becomes a viewer keeps only read access to the selected accounts',
     [...MIXED, 'write integrations.rdc'],
     'Viewer',
     [/Credit/],
     ['read Account birch-operating', PAYROLL, 'read Account birch-credit'],
   ],
   [
-    'whoever is a viewer keeps their statements',
+    'adding an account for a viewer keeps the permission for statements',
     [PAYROLL, 'read integrations.documents', 'read ExternalAccount birch-lakeside'],
     'Viewer',
     [/Credit/],
     [PAYROLL, 'read Account birch-credit', 'read integrations.documents', 'read ExternalAccount birch-lakeside'],
   ],
   [
-    'a viewer of all accounts also sees those of the future, with their statements',
+    'a viewer of all accounts keeps the access to future accounts and statements',
     ['read Account', 'read integrations.documents'],
     'Viewer',
     [],
     [...EVERY_ACCOUNT.map((grant) => grant.replace('write', 'read')), 'read Account', 'read integrations.documents'],
   ],
   [
-    'and still does after one was taken for a moment',
+    'a viewer of all accounts keeps future accounts after one account was deselected and selected',
     ['read Account', 'read integrations.documents'],
     'Viewer',
     [/Credit/, /Credit/],
     [...EVERY_ACCOUNT.map((grant) => grant.replace('write', 'read')), 'read Account', 'read integrations.documents'],
   ],
   [
-    'a viewer of one account less, whose statements go with it',
+    'removing one of a viewer’s accounts removes future accounts and statements',
     ['read Account', 'read integrations.documents', ...UNSHOWN],
     'Viewer',
     [/^Business Payroll/],
     ['read Account birch-operating', 'read Account birch-credit', ...UNSHOWN],
   ],
   [
-    'statements that came without all accounts stay when those are given for a moment',
+    'selecting and deselecting "All accounts" keeps an existing permission for statements',
     [OPERATING, 'read integrations.documents'],
     'Collaborator',
     [/^All accounts/, /^All accounts/, /Credit/, /Payroll/],
     [OPERATING, 'read integrations.documents'],
   ],
   [
-    'whoever becomes a collaborator works on the accounts that are ticked, and on nothing else that they saw',
+    'a viewer who becomes a collaborator gets write access to the selected accounts only',
     [PAYROLL, 'read WireTransaction'],
     'Collaborator',
     [],
@@ -270,17 +282,17 @@ test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[],
 });
 
 test.each<[string, features: object, count: number]>([
-  ['wires', { dual_approval: true }, 1],
-  ['ACH payments', { ach_dual_approvals: true }, 1],
-  ['no payments', {}, 0],
-])('where %s need a second person, a collaborator can be that: %#', async (_name, features, count) => {
+  ['available if wires require approval', { dual_approval: true }, 1],
+  ['available if ACH payments require approval', { ach_dual_approvals: true }, 1],
+  ['hidden if no payments require approval', {}, 0],
+])('the approval permission is %s', async (_name, features, count) => {
   const role = { uuid: 'c', name: 'Collaborator', permissions: [readGrant('write DualApprovalRequest')] };
   const offered = institutionActions.upsert({ features: { ...FEATURES, ...features } });
   await openAccess('Collaborator', undefined, { known: [orgRoleActions.receive({ roles: [role] }), offered] });
   expect(screen.queryAllByText('Approve transactions with dual approvals')).toHaveLength(count);
 });
 
-test('an account that another administrator has linked stays until it is unticked', async () => {
+test('an external account that another administrator has linked is kept until it is deselected', async () => {
   const noor = describeNoor([OPERATING, LAKESIDE]);
   await openAccess('Collaborator', noor, { member: 'bruno' });
   await tick(/Credit/);
@@ -295,7 +307,7 @@ test('an account that another administrator has linked stays until it is unticke
 
 const HELD = { path: 'accounts/?force_update=true', isHeld: true };
 
-test('permissions come with the accounts that stand above them', async () => {
+test('the permissions appear only once the accounts above them have loaded', async () => {
   await bank.disturb(HELD);
   const opening = openAccess('Collaborator');
   await waitFor(() => expect(screen.getByText('Accounts')).toBeOnTheScreen());
@@ -305,7 +317,7 @@ test('permissions come with the accounts that stand above them', async () => {
   expect(screen.getByText('Permissions')).toBeOnTheScreen();
 });
 
-test('accounts that are known can be ticked while they are refreshed', async () => {
+test('accounts can be selected while they are refreshed', async () => {
   await bank.disturb(HELD);
   await openAccess('Collaborator', undefined, { known: [TEMPLATE, fetchAccounts()] });
   await tick(/Credit/);
@@ -313,19 +325,19 @@ test('accounts that are known can be ticked while they are refreshed', async () 
   expect(screen.getByRole('checkbox', { name: /Credit/ })).toBeChecked();
 });
 
-test('nobody loses a right because it is not known yet what there is to allow', async () => {
+test('the form can’t be saved before the available permissions have loaded', async () => {
   await openAccess('Collaborator', describeNoor([OPERATING, 'write integrations.rdc']), { known: [] });
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
 });
 
-test('whoever pays has an account to work on', async () => {
+test('a collaborator without write access to an account can’t be saved', async () => {
   await openAccess('Collaborator', describeNoor([OPERATING, PAYROLL, 'write ACHPayment']));
   await tick(/^Business Operating/);
   expect(screen.getByRole('checkbox', { name: /^Business Payroll.*\(view only\)/ })).toBeChecked();
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
 });
 
-test('wires that nobody has limited are not stopped unseen', async () => {
+test('saving a user without a daily wire limit doesn’t set the limit to 0', async () => {
   const limits = { ...LIMITS, wire: { 30: 5000 } };
   const noor = describeNoor([OPERATING, 'write WireTransaction'], 'Pending', limits);
   const unlimited = institutionActions.upsert({ features: { ...FEATURES, wires: false, limits: {} } });
@@ -336,14 +348,14 @@ test('wires that nobody has limited are not stopped unseen', async () => {
   expect(await readSentRole()).toEqual({ permissions: [CREDIT, OPERATING, 'write WireTransaction'], limits });
 });
 
-test('a new number leaves the rights of whoever has joined alone', async () => {
+test('a new phone number for an active user is sent without their permissions', async () => {
   await openAccess('Collaborator', describeNoor(MIXED, 'Active'), { phone: '8025550199' });
   await userEvent.press(screen.getByRole('button', { name: 'Save' }));
   await screen.findByText('Changes saved.');
   expect((await bank.requests(NOOR)).at(-1)?.body).toEqual({ phone: '8025550199' });
 });
 
-test('a limit above that of the organisation may stay, and none can be typed', async () => {
+test('an existing limit above that of the organisation is valid, a new one isn’t', async () => {
   const noor = describeNoor([OPERATING, 'write ACHPayment'], 'Pending', {
     ...LIMITS,
     unverified_ach_push: { 1: 6000 },
@@ -366,7 +378,7 @@ test('a limit above that of the organisation may stay, and none can be typed', a
   expect(await readSentRole()).toMatchObject({ limits: { ...LIMITS, unverified_ach_push: { 1: 700.5 } } });
 });
 
-test('what another administrator has changed meanwhile is shown before anything is sent', async () => {
+test('a change by another administrator is shown in the form before anything is sent', async () => {
   await openAccess('Collaborator', describeNoor([OPERATING, 'write WireTransaction']));
   await tick('Send wires');
   await tick('Send wires');
@@ -382,7 +394,7 @@ test('what another administrator has changed meanwhile is shown before anything 
   expect(await readSentRole()).toMatchObject({ permissions: [CREDIT, OPERATING] });
 });
 
-test('what was unticked does not come back with all of its kind, unless that is ticked', async () => {
+test('a deselected account stays removed after another administrator has granted all accounts', async () => {
   await openAccess('Collaborator', describeNoor([OPERATING, PAYROLL, LAKESIDE]), { member: 'bruno' });
   await tick(/^Business Payroll/);
   await tick('Another external account');
@@ -399,7 +411,7 @@ test('what was unticked does not come back with all of its kind, unless that is 
   expect(JSON.stringify((await bank.requests(NOOR)).at(-1)?.body)).toContain('ExternalAccount');
 });
 
-test('nobody is invited whom somebody else has just deactivated', async () => {
+test('a user whom another administrator has just deactivated is not invited again', async () => {
   await openAccess('Collaborator');
   await tellUsers(describeNoor([OPERATING], 'Inactive'));
   await resend();
@@ -407,14 +419,14 @@ test('nobody is invited whom somebody else has just deactivated', async () => {
   expect(await bank.requests(NOOR)).toEqual([]);
 });
 
-test('whoever has signed in for the first time meanwhile is changed, and no longer invited', async () => {
+test('a user who has just accepted the invitation is updated, not invited again', async () => {
   await openAccess('Collaborator');
   await tellUsers(describeNoor([OPERATING], 'Active'));
   await resend();
   expect(await screen.findByText('Changes saved.')).toBeOnTheScreen();
 });
 
-test('a right that is taken while an administrator confirms who they are is not given back', async () => {
+test('a permission that a colleague removes during the re-authentication is not granted again', async () => {
   const noor = describeNoor([OPERATING, 'write WireTransaction']);
   const establishSudo = () => tellUsers(describeNoor([OPERATING]));
   await openAccess('Collaborator', noor, {

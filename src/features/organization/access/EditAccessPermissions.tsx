@@ -10,17 +10,16 @@ import { type CustomAccessLevel, useAccessForm } from './useAccessForm';
 import type { Saving } from './useSaveAccess';
 
 interface EditAccessPermissionsProps {
-  /** Whose access it is, how much they may do, and what else was changed about them. */
+  /** The user's id, the selected access level, and the changed contact details. */
   payload: UserInfoChanges & { id: string; accessLevel: CustomAccessLevel };
   saving: Saving;
 }
 
-/** What a collaborator or viewer may do. */
 export function EditAccessPermissions({ payload, saving }: EditAccessPermissionsProps) {
   const { id, accessLevel, ...changes } = payload;
   const user = useSelector((state: RootState) => selectOrgUser(state, id));
   const form = useAccessForm(accessLevel, saving.loading, user);
-  // Whoever only has a new number keeps their rights, while an invitation that is sent anew says what it is for.
+  // Active users keep an unchanged role. An invitation that is sent again always contains the role.
   const isRoleSent = form.isChanged || user?.status === 'Pending';
   return (
     <View style={styles.form}>

@@ -35,7 +35,6 @@ function Title({ text }: { text: string }) {
   );
 }
 
-/** What the organisation's own limit means. */
 function OrgLimitNote() {
   const { t } = useL10n();
   return (
@@ -128,7 +127,6 @@ function WireLimits() {
   );
 }
 
-/** What the organisation and each of its people may send to other banks. */
 export function useACHLimitsDrawer() {
   const { t } = useL10n();
   const title = t('access-manager-title-ach-limits', 'ACH limits');
@@ -144,7 +142,6 @@ export function useWireLimitsDrawer() {
 const styles = StyleSheet.create({
   page: { padding: 20 },
   title: { marginBottom: 6 },
-  // An amount that finds no room beside its name stands below it, whole.
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12, marginTop: 8 },
   name: { flexShrink: 1 },
 });

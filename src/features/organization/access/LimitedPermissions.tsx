@@ -26,7 +26,7 @@ interface FloatingDollarAmountProps {
   onBlur(): void;
 }
 
-/** Digits enter from the right, like on a till. */
+/** Amount field whose digits enter from the right, as on a cash register. */
 function FloatingDollarAmount({ amount, setAmount, ...props }: FloatingDollarAmountProps) {
   const shown = amount === undefined ? '' : formatUtils.currency(amount, { hasDecimal: true });
   return (
@@ -48,14 +48,13 @@ function FloatingDollarAmount({ amount, setAmount, ...props }: FloatingDollarAmo
 }
 
 interface DailyLimitInputProps {
-  /** What the limit is for. Somebody who doesn't see the box above hears it with the field. */
+  /** The permission that the limit applies to, for the field's accessibility label. */
   permission: string | undefined;
   limit: DailyLimit;
-  /** Stands before the organisation's limit where somebody exceeds it. */
+  /** Currency symbol in the error message. */
   currency?: string;
 }
 
-/** Says what is wrong with the limit. */
 function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputProps) {
   const { t } = useL10n();
   const { amount, editable, setAmount, organizationLimit, isTooHigh, isMissing } = limit;
@@ -85,7 +84,7 @@ function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputPr
   );
 }
 
-/** Ends a row, close to its limit where it has one. */
+/** Line below a permission, with a field for its daily limit if the permission is selected. */
 function DailyLimitCell(props: DailyLimitInputProps) {
   const { isLimited } = props.limit;
   return (
@@ -98,7 +97,7 @@ function DailyLimitCell(props: DailyLimitInputProps) {
 
 const SmallGap = () => <View style={styles.smallGap} />;
 
-/** External transfers, with the accounts at other banks to which they may go. */
+/** Checkboxes for external transfers, and for the external accounts that can receive them. */
 export function ExternalAccounts({ form: { grants, externalAccounts, limits } }: { form: AccessFormState }) {
   const describePermission = useTranslatedPermission();
   const transfers = describePermission(ACH_TRANSFER_PERM.model_str);
@@ -187,6 +186,6 @@ const styles = StyleSheet.create({
   smallGap: { height: 4 },
   limit: { maxWidth: '100%', marginTop: 12, paddingLeft: INDENT },
   closeRule: { marginTop: 0 },
-  // Grey for the moment of a save, it would flash.
+  // While the form is saved, the disabled field keeps its colour. A brief change to grey would flicker.
   unchanged: { color: Colors.DARK_GREY },
 });

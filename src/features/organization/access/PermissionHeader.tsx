@@ -23,7 +23,7 @@ function LimitsLink({ text, onPress }: { text: string; onPress(): void }) {
   );
 }
 
-/** Stands over the permissions and leads to what may be sent already. */
+/** Heading of the permissions, with links to the existing wire and ACH limits. */
 export function PermissionHeader() {
   const { t } = useL10n();
   const { featureEnabled } = useFeature();
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     justifyContent: 'flex-end',
     columnGap: 8,
-    // As around the heading beside them.
+    // Same margins as the heading next to the links.
     marginTop: 12,
     marginBottom: 16,
   },

@@ -29,20 +29,35 @@ const openHeader = (
   });
 
 test.each<[string, features: object, limits: object, links: string[]]>([
-  ['both', { limits: ORGANISATION }, { ach_push: { 1: 2500.75 } }, ['Wire limits', '|', 'ACH limits']],
-  ['nobody makes external transfers', { limits: ORGANISATION }, { ach_push: { 1: 0 } }, ['Wire limits']],
-  ['one person sends wires', {}, { ach_push: { 1: 5 }, wire: { 1: 5 } }, ['Wire limits']],
-  ['neither is offered', { limits: ORGANISATION, ach: false, wires: false }, { ach_push: { 1: 5 } }, []],
-])('the links to limits when %s', async (_name, features, limits, links) => {
+  [
+    'both links if there are limits for wires and ACH',
+    { limits: ORGANISATION },
+    { ach_push: { 1: 2500.75 } },
+    ['Wire limits', '|', 'ACH limits'],
+  ],
+  ['no ACH link if the users’ ACH limits are 0', { limits: ORGANISATION }, { ach_push: { 1: 0 } }, ['Wire limits']],
+  [
+    'only the wire link if the organisation itself has no limits',
+    {},
+    { ach_push: { 1: 5 }, wire: { 1: 5 } },
+    ['Wire limits'],
+  ],
+  [
+    'no links if the institution offers neither wires nor ACH',
+    { limits: ORGANISATION, ach: false, wires: false },
+    { ach_push: { 1: 5 } },
+    [],
+  ],
+])('the permission heading has %s', async (_name, features, limits, links) => {
   await openHeader(features, limits);
   expect(screen.queryAllByText(/limits$|^\|$/).map(({ props }) => props.children)).toEqual(links);
 });
 
 test.each<[string, operation: PermissionGrant['operation'], status: 'Active' | 'Inactive', count: number]>([
-  ['with the permission to send wires', 'write', 'Active', 1],
-  ['who may only view wires', 'read', 'Active', 0],
-  ['who is deactivated', 'write', 'Inactive', 0],
-])('the wire limits list a user %s', async (_name, operation, status, count) => {
+  ['include a user with the permission to send wires', 'write', 'Active', 1],
+  ['exclude a user who may only view wires', 'read', 'Active', 0],
+  ['exclude a deactivated user', 'write', 'Inactive', 0],
+])('the wire limits %s', async (_name, operation, status, count) => {
   const grant = { model_str: 'merlow.WireTransaction', operation, uuid: '*' };
   await openHeader({ limits: ORGANISATION }, { wire: { 1: 5000 } }, [grant], status);
   await userEvent.press(screen.getByRole('button', { name: 'Wire limits' }));
@@ -50,8 +65,8 @@ test.each<[string, operation: PermissionGrant['operation'], status: 'Active' | '
   expect(screen.queryAllByText('Vera Birch')).toHaveLength(count);
 });
 
-test('the limits of the organisation and of its people', async () => {
-  // The older permission for all transactions.
+test('the ACH limits drawer shows the limits of the organisation and of its users', async () => {
+  // An older permission, which covers all transactions.
   const grant = { model_str: 'merlow.Transaction', operation: 'write', uuid: '*' } as const;
   await openHeader({ limits: ORGANISATION }, { ach_push: { 1: 2500.75 } }, [grant]);
   await userEvent.press(screen.getByRole('button', { name: 'ACH limits' }));

@@ -1,7 +1,7 @@
 import { Account, type AccountRecord, createDeepEqualSelector, selectInternalAccounts } from '@/library';
 import { selectExternalAccounts } from '@/store/selectors/accounts';
 
-/** A row of a checklist: an account by its id, or a permission by the kind of object that it is about. */
+/** Props of a checkbox. `id` is the id of an account, or the model of a permission. */
 export interface AccessOption {
   id: string;
   label: string;
@@ -9,7 +9,7 @@ export interface AccessOption {
   disabled: boolean;
 }
 
-/** By name, since banks list accounts in any order. Nothing may change places under the finger while they are refreshed. */
+/** Sorts the accounts by name, because the bank's order can change and rows must not move during a refresh. */
 const toOptions = (records: AccountRecord[]) =>
   records
     .map((record) => ({ id: record.id, label: Account.deserialize(record).getShortDescription() }))

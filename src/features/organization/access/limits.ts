@@ -13,11 +13,11 @@ import type { RoleLimits } from '@/store/slices/orgRoleRecords';
 import { getAccessLevel, type JoinedUser, selectOrgUsers } from '../people/orgUsers';
 import { ACH_TRANSFER_PERM, WIRE_TRANSACTION_PERM } from './permissions';
 
-/** External transfers, wires and ACH payments. */
+/** The server's names for external transfers, wires and ACH payments. */
 export type LimitKind = 'ach_push' | 'wire' | 'unverified_ach_push';
 
 export interface LimitInterval {
-  /** A number of days: "1" is the daily limit. */
+  /** Number of days, as a string. "1" is the daily limit. */
   interval: string;
   amount: Dollars;
 }
@@ -26,7 +26,6 @@ export function getIntervals(limits: Record<string, Dollars> = {}): LimitInterva
   return Object.entries(limits).map(([interval, amount]) => ({ interval, amount }));
 }
 
-/** 0 when there is none. */
 export function findDailyLimit(limits: LimitInterval[]): Dollars {
   return limits.find(({ interval }) => interval === '1')?.amount ?? 0;
 }
@@ -45,12 +44,12 @@ const selectOrgLimits = createDeepEqualSelector(
   },
 );
 
-/** What the whole organisation may send by external transfers. */
+/** The organisation's limits for external transfers. */
 export const selectOrgACHLimits = (state: RootState) => selectOrgLimits(state).ach_push;
 export const selectOrgWireLimits = (state: RootState) => selectOrgLimits(state).wire;
 export const selectAchPaymentsLimits = (state: RootState) => selectOrgLimits(state).unverified_ach_push;
 
-/** What a role lets somebody send a day. Where nobody has set a limit there is none, while one of 0 stops them. */
+/** Returns a function that reads a user's daily limit. Undefined means no limit, whereas 0 blocks all payments. */
 const createDailyLimitReader = (kind: LimitKind) => (user: Pick<JoinedUser, 'role'> | null | undefined) =>
   user?.role?.limits?.[kind]?.[1];
 
@@ -67,13 +66,15 @@ interface UserWithLimits {
   amount: Dollars;
 }
 
-/** A role can have a limit without the permission to send. If the server omits the permissions, only the limit counts. */
+/**
+ * True if an active user is an administrator or has one of the permissions. If the server omits the user's permissions,
+ * all are assumed.
+ */
 function maySend({ status, role }: JoinedUser, permissions: PermissionGrant[]): boolean {
   const isPermitted = permissions.some((one) => !role?.permissions || hasPermission(role.permissions, one));
   return status !== 'Inactive' && (isPermitted || getAccessLevel({ role }) === 'Admin');
 }
 
-/** The users who may send payments of this kind, each with their limit. */
 const createUserLimitSelector = (kind: LimitKind, ...permissions: PermissionGrant[]) =>
   createDeepEqualSelector([selectOrgUsers], (users): UserWithLimits[] =>
     users.flatMap((user) => {
@@ -85,7 +86,7 @@ const createUserLimitSelector = (kind: LimitKind, ...permissions: PermissionGran
 export const selectOrgUsersWithACHLimits = createUserLimitSelector(
   'ach_push',
   ACH_TRANSFER_PERM,
-  // Older roles have one permission for all transactions.
+  // Older roles have a single permission for all transactions.
   PERMISSION.BUSINESS.WRITE.TRANSACTION,
 );
 export const selectOrgUsersWithWireLimits = createUserLimitSelector('wire', WIRE_TRANSACTION_PERM);

@@ -1,8 +1,8 @@
 import { ALL, DUAL_APPROVAL_FEATURES, type FeatureQuery, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 
 /**
- * What somebody can be allowed to do, by the kind of object that the grant names, in the order in which the form lists it.
- * Approvals are last, because whether the organisation needs any may be known later than the others.
+ * Labels of the permissions by model, in the order of the form. Approvals are last, because their checkbox can appear
+ * later.
  */
 export const PERMISSION_DESC_MAP: Readonly<Record<string, string | undefined>> = {
   [MODEL_STR_NAMES.ACH_TRANSFER]: 'Make external transfers',
@@ -19,7 +19,7 @@ export const PERMISSION_DESC_MAP: Readonly<Record<string, string | undefined>> =
   [MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST]: 'Approve transactions with dual approvals',
 };
 
-/** The feature without which nobody is offered the permission. Of several, one is enough. */
+/** The feature flag that a permission requires. If several flags are listed, one is enough. */
 export const FEATURE_TO_PERMISSION_MAP: Readonly<Record<string, FeatureQuery['or']>> = {
   [MODEL_STR_NAMES.ACH_TRANSFER]: 'ach',
   [MODEL_STR_NAMES.RDC]: 'rdc',
@@ -37,12 +37,12 @@ export const FEATURE_TO_PERMISSION_MAP: Readonly<Record<string, FeatureQuery['or
 
 const createWriteGrant = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
 
-/** Also those that the organisation opens later. */
+/** Access to all accounts, including those that the organisation opens later. */
 export const ALL_ACCOUNTS_PERM: PermissionGrant = { model_str: MODEL_STR_NAMES.ACCOUNT, operation: ALL, uuid: ALL };
 export const ACH_TRANSFER_PERM = createWriteGrant(MODEL_STR_NAMES.ACH_TRANSFER);
 export const ADD_EXTERNAL_ACCOUNT_PERM = createWriteGrant(MODEL_STR_NAMES.EXTERNAL_ACCOUNT);
 export const WIRE_TRANSACTION_PERM = createWriteGrant(MODEL_STR_NAMES.WIRE_TRANSACTION);
 export const ACH_PAYMENTS_PERM = createWriteGrant(MODEL_STR_NAMES.ACH_PAYMENT);
 
-/** The bank can't limit these to some of the accounts. */
+/** The bank can't restrict these permissions to individual accounts. */
 export const FOR_ALL_ACCOUNTS = [createWriteGrant(MODEL_STR_NAMES.CARD), createWriteGrant(MODEL_STR_NAMES.DOCUMENTS)];

@@ -20,7 +20,7 @@ import { ALL_ACCOUNTS_PERM, FEATURE_TO_PERMISSION_MAP } from './permissions';
 const bank = setupPracticeBank();
 
 type Name = string | RegExp;
-/** What has a name is tapped. */
+/** The name of an element to press, or a function to run. */
 type Step = Name | ((store: AppStore) => unknown);
 
 const TAPPED = /^(button|checkbox|header|menuitem|radio|switch|tab)$/ as RegExp & 'button';
@@ -30,7 +30,7 @@ async function take(steps: Step[], store: AppStore): Promise<void> {
     if (typeof step === 'function') {
       await step(store);
     } else {
-      // The screen in front is drawn last.
+      // If several screens are rendered, the last match belongs to the top one.
       const [found] = (await screen.findAllByRole(TAPPED, { name: step })).slice(-1);
       await (found && userEvent.press(found));
     }
@@ -40,7 +40,7 @@ async function take(steps: Step[], store: AppStore): Promise<void> {
 const types = (label: string, text: string) => async () =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 const sees = (text: Name) => () => screen.findAllByText(text);
-/** In place of a long form: what the application sends at its end. */
+/** Sends the request of a long form directly, instead of filling in the form. */
 const sends = (url: string, payload: object) => (store: AppStore) =>
   store.dispatch(sendSigned({ url, options: { method: 'POST', payload, idempotencyKey: createIdempotencyKey() } }));
 
@@ -69,13 +69,13 @@ async function carlAddsPayee() {
 }
 
 interface Work {
-  /** What has to be ticked, where the box alone isn't enough. */
+  /** The checkboxes to select, if the permission needs more than its own. */
   ticks?: Name[];
   begins: Step[];
   sees: Step[];
-  /** Absent where there is nothing to change. */
+  /** Undefined if nothing can be changed. */
   changes?: Step[];
-  /** Absent where nothing lasts. */
+  /** Undefined if nothing can be deleted or undone. */
   stops?: Step[];
 }
 
@@ -94,7 +94,7 @@ const planTransfers = (to_account_id: string): Work => ({
   stops: [/^Transfer to/, 'Delete', 'Yes, delete', sees('Transfer deleted.')],
 });
 
-/** What each box of the form is for. */
+/** What a collaborator can do with each permission, by the label of its checkbox. */
 const WORK: Record<string, Work> = {
   'Make external transfers': {
     ticks: ['Make external transfers', /^Lakeside/],
@@ -234,7 +234,7 @@ function Access() {
   return <AccessPermissionsScreen {...step} invitation={useSendInvitation()} />;
 }
 
-/** Carl invites Ida, and his business can allow her everything there is. */
+/** Opens the form in which Carl invites Ida, with all permissions available. */
 async function openForm(): Promise<AppStore> {
   const features = Object.fromEntries(
     Object.values(FEATURE_TO_PERMISSION_MAP).flatMap((names = []) => [names].flat().map((name) => [name, true])),
@@ -254,7 +254,7 @@ async function openForm(): Promise<AppStore> {
   return store;
 }
 
-test('the table tells of every box', async () => {
+test('the table `WORK` covers every checkbox of the form', async () => {
   await take([/^All accounts/, 'Make external transfers', /^Lakeside/], await openForm());
   const names = screen.getAllByRole('checkbox').map((box) => within(box).getByText(/./).props.children);
   expect(names.filter((name) => !/^(All accounts|Business|Lakeside)/.test(name)).sort()).toEqual(
@@ -262,17 +262,20 @@ test('the table tells of every box', async () => {
   );
 });
 
-test.each(Object.entries(WORK))('a collaborator with one box: %s', async (box, { ticks = [box], ...work }) => {
-  const accounts = [/^Business Operating/, /^Business Payroll/];
-  await take([...accounts, ...ticks, 'Send invite', sees('Invite sent!')], await openForm());
-  await cleanup();
-  const { store } = await renderNavigator();
-  await screen.findByTestId('login-screen');
-  await act(() => signIn(store, IDA.email));
-  await take([...work.begins, ...work.sees, ...(work.changes ?? []), ...(work.stops ?? [])], store);
-});
+test.each(Object.entries(WORK))(
+  'a collaborator can use the permission "%s"',
+  async (box, { ticks = [box], ...work }) => {
+    const accounts = [/^Business Operating/, /^Business Payroll/];
+    await take([...accounts, ...ticks, 'Send invite', sees('Invite sent!')], await openForm());
+    await cleanup();
+    const { store } = await renderNavigator();
+    await screen.findByTestId('login-screen');
+    await act(() => signIn(store, IDA.email));
+    await take([...work.begins, ...work.sees, ...(work.changes ?? []), ...(work.stops ?? [])], store);
+  },
+);
 
-test('a viewer pays no other member from an account of the business', async () => {
+test('a viewer can’t send money from a business account to another member', async () => {
   const store = createTestStore();
   await signIn(store, 'vera');
   const pay = sends('m2m', { amount: 100, from_account: 'birch-operating', friend: 'friend-bea', memo: '' });

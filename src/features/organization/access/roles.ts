@@ -5,7 +5,7 @@ export const selectOrgRoles = createDeepEqualSelector([({ orgRoles }: RootState)
   Object.values(byId),
 );
 
-/** The organisation's role of that name or id, in the form in which a request names it. */
+/** Returns the organisation's role with that name or id, in the format of the requests. */
 export const selectRoleByName = createDeepEqualSelector(
   [
     selectOrgRoles,

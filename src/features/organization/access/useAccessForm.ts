@@ -16,21 +16,22 @@ import { useGrantCheckboxes } from './useGrantCheckboxes';
 import { useLimits } from './useLimits';
 import { usePermissionAccessContainer } from './usePermissionAccessContainer';
 
-/** One whose rights are chosen box by box. */
+/** An access level whose permissions are selected individually. */
 export type CustomAccessLevel = Exclude<AccessLevel, 'Admin'>;
 
 const KINDS: LimitKind[] = ['ach_push', 'wire', 'unverified_ach_push'];
 
 /**
- * What somebody may do, for an administrator to change. Without a role, somebody new is invited. What is on its way to the bank
- * can't be changed.
+ * Returns the form state for a user's accounts, permissions and limits. Without a `user`, the form is for an
+ * invitation.
  */
 export function useAccessForm(accessLevel: CustomAccessLevel, isSaving: boolean, user?: JoinedUser | null) {
   const role = user?.role;
   const isViewer = accessLevel === 'Viewer';
   const operation = isViewer ? 'read' : 'write';
   const currentLevel = getAccessLevel({ role });
-  // An administrator's role says nothing of single boxes. Whoever becomes a collaborator uses the accounts that they saw.
+  // An administrator's role has no individual permissions. After a change between viewer and collaborator, the accounts
+  // stay selected with the new operation.
   const held = (currentLevel === 'Admin' ? [] : (role?.permissions ?? [])).map(
     (grant): PermissionGrant =>
       currentLevel !== accessLevel && grant.model_str === MODEL_STR_NAMES.ACCOUNT ? { ...grant, operation } : grant,
@@ -44,14 +45,14 @@ export function useAccessForm(accessLevel: CustomAccessLevel, isSaving: boolean,
   const isLimitWrong = (kind: LimitKind) =>
     permissions.rows[kind] &&
     limits[kind].isWrong &&
-    // An invitation may leave out the limit while there is no account at another bank to send money to.
+    // An invitation can omit the limit for external transfers if there are no external accounts.
     (role || kind !== 'ach_push' || externalAccounts.boxes.length > 0 || limits[kind].isTooHigh);
 
-  /** Where nobody has ever set a limit, one of 0 would stop what somebody may do. */
+  /** Existing users without a limit stay without one, because a limit of 0 would block their payments. */
   const describeDaily = (kind: LimitKind): RoleLimits[string] =>
     role && limits[kind].isMissing ? {} : { 1: limits[kind].amount };
 
-  /** In the order in which the bank is told them, which is another for an invitation. */
+  /** Returns the permissions in the order of the request, which is different for an invitation. */
   const listBoxes = () => {
     const { ach_push, wire, unverified_ach_push } = permissions.rows;
     const elsewhere = ach_push ? externalAccounts.boxes : [];
@@ -65,7 +66,10 @@ export function useAccessForm(accessLevel: CustomAccessLevel, isSaving: boolean,
       ...(unverified_ach_push ? [ACH_PAYMENTS_PERM] : []),
     ];
   };
-  /** Whoever becomes a viewer keeps nothing but accounts, and cards and statements go with the right to all accounts. */
+  /**
+   * Users who become viewers only keep accounts. Without access to all accounts, the permissions for cards and
+   * statements are removed.
+   */
   const listPermissions = () => {
     const boxes = isViewer ? accounts.boxes : listBoxes();
     const gone = grants.isTakenBack(ALL_ACCOUNTS_PERM) ? FOR_ALL_ACCOUNTS : [];
@@ -82,12 +86,12 @@ export function useAccessForm(accessLevel: CustomAccessLevel, isSaving: boolean,
     permissions,
     externalAccounts,
     limits,
-    // Whoever works on no account would count as a viewer, whatever else they may do.
+    // Without write access to an account, a collaborator would count as a viewer.
     isComplete:
       accounts.boxes.some(isViewer ? grants.find : grants.mayUse) &&
       (isViewer || (permissions.isKnown && !KINDS.some(isLimitWrong))),
     isChanged: accessLevel !== currentLevel || grants.isTouched || KINDS.some((kind) => limits[kind].isTyped),
-    /** What is ticked and typed, and what the form can't show, such as limits for a week or a month. */
+    /** Returns the role to send, including settings that the form doesn't display, such as weekly limits. */
     buildRole: (): { permissions: PermissionGrant[]; limits: RoleLimits } => ({
       permissions: listPermissions(),
       limits: Object.fromEntries(KINDS.map((kind) => [kind, { ...role?.limits?.[kind], ...describeDaily(kind) }])),

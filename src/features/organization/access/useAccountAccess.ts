@@ -5,13 +5,13 @@ import { selectAccountOptions } from './accountOptions';
 import { ALL_ACCOUNTS_PERM, FOR_ALL_ACCOUNTS } from './permissions';
 import type { Grants } from './useGrantCheckboxes';
 
-/** The accounts of the organisation that somebody may use or, as a viewer, see. */
+/** Returns the checkboxes for the organisation's accounts. `operation` is `read` for viewers. */
 export function useAccountAccess(grants: Grants, operation: PermissionGrant['operation']) {
   const { t } = useL10n();
   const options = useSelector(selectAccountOptions);
   const toGrant = (uuid: string): PermissionGrant => ({ model_str: MODEL_STR_NAMES.ACCOUNT, operation, uuid });
   const boxes = options.map(({ id }) => toGrant(id));
-  /** What is only there for all accounts leaves the form with them, and returns without the tick that it was given. */
+  /** Deselects newly selected permissions that require "All accounts", because their checkboxes disappear with it. */
   const forgetAllAccounts = () => grants.tick(undefined, ...FOR_ALL_ACCOUNTS.filter(grants.isNew));
   return {
     boxes,
@@ -21,13 +21,14 @@ export function useAccountAccess(grants: Grants, operation: PermissionGrant['ope
       t('access-manager-label-all-accounts', 'All accounts (including future accounts)'),
     ),
     toggleAccount(id: string) {
-      // A viewer's form has no box for future accounts. Whoever saw those sees them again once every account is ticked anew.
+      // A viewer's form has no checkbox for future accounts. Access to them is restored once all accounts are selected
+      // again.
       const isUndone = operation === 'read' && boxes.every((box) => (box.uuid === id) === !grants.find(box));
       forgetAllAccounts();
       grants.toggle(toGrant(id));
       grants.tick(isUndone ? undefined : false, ALL_ACCOUNTS_PERM);
     },
-    /** The accounts of today stay ticked when those of the future are taken back. */
+    /** Deselecting "All accounts" only removes future accounts. The existing ones stay selected. */
     toggleAllAccounts() {
       forgetAllAccounts();
       grants.tick(true, ...boxes.filter((box) => !grants.find(box)));

@@ -12,17 +12,16 @@ const createExternalAccountGrant = (uuid: string): PermissionGrant => ({
   uuid,
 });
 
-/** Whether somebody may send money to other banks and, if so, to which accounts there. */
 export function useExternalAccounts(grants: Grants, held: PermissionGrant[]) {
   const { t } = useL10n();
   const known = useSelector(selectExternalAccountOptions);
   const heldIds = held.flatMap(({ model_str, uuid }) => (model_str === MODEL_STR_NAMES.EXTERNAL_ACCOUNT ? uuid : []));
-  // Another administrator has linked these. Of their accounts nobody else is told more than the id.
+  // Accounts that another administrator has linked. The bank only returns their ids.
   const others = new Set(heldIds.filter((id) => id !== ALL && known.every((option) => option.id !== id)));
   const label = t('access-manager-label-other-external-account', 'Another external account');
   const options = [...known, ...[...others].map((id) => ({ id, label }))];
   const boxes = options.map(({ id }) => createExternalAccountGrant(id));
-  // Somebody may use accounts at other banks without sending money there.
+  // Users with access to external accounts see the list even without the permission for external transfers.
   const [isListed, setIsListed] = useState(heldIds.length > 0);
   const addExternalPerm = grants.find(ACH_TRANSFER_PERM) !== undefined;
   const displayExternalList = addExternalPerm || isListed;
@@ -30,15 +29,15 @@ export function useExternalAccounts(grants: Grants, held: PermissionGrant[]) {
     boxes,
     externalAccountOptions: options.map(({ id, label }) => grants.describe(createExternalAccountGrant(id), label)),
     displayExternalList,
-    /** Only who may use every external account there is may add others. */
+    /** Only users with access to all external accounts may add new ones. */
     isAddingOffered: displayExternalList && boxes.every(grants.find),
     toggleAccount(id: string) {
       grants.toggle(createExternalAccountGrant(id));
       grants.tick(false, ADD_EXTERNAL_ACCOUNT_PERM);
     },
     /**
-     * Whoever loses external transfers and is given them again starts without any account. A list that was there before they
-     * were ticked stays, and only loses what was ticked in it.
+     * Deselecting external transfers also deselects the external accounts. If the accounts were listed without this
+     * permission before, only the newly selected ones are deselected.
      */
     onChangeCheck() {
       const staysListed = isListed && grants.isNew(ACH_TRANSFER_PERM);

@@ -3,7 +3,10 @@ import { useL10n } from '@/l10n';
 import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 import type { AccessOption } from './accountOptions';
 
-/** Null is what was ticked and taken back. Where a view was held, the next tick returns to that. */
+/**
+ * Undefined if unchanged. Null if selected and deselected again: the next press restores the original permission, even
+ * if it was "view only".
+ */
 type CheckboxStates = Partial<Record<string, boolean | null>>;
 
 const getGrantKey = ({ model_str, uuid }: PermissionGrant) => `${model_str} ${uuid}`;
@@ -11,8 +14,8 @@ const getUncheckedGrantsOfModel = (ticks: CheckboxStates, { model_str }: Permiss
   Object.keys(ticks).filter((name) => name.startsWith(`${model_str} `) && ticks[name] !== undefined && !ticks[name]);
 
 /**
- * The boxes of the access form, each by the grant that its tick gives. Ticked at first is what somebody holds, and until it is
- * touched it keeps its operation: an account that they may only see stays so.
+ * State of the checkboxes in the access form, each for one permission. The user's permissions (`held`) are selected
+ * initially, and view-only accounts stay view-only until they are changed.
  */
 export function useGrantCheckboxes(held: PermissionGrant[], isSaving: boolean) {
   const { t } = useL10n();
@@ -24,17 +27,20 @@ export function useGrantCheckboxes(held: PermissionGrant[], isSaving: boolean) {
     return found && { ...grant, operation: found.operation };
   };
   const isNew = (grant: PermissionGrant) => ticks[getGrantKey(grant)] === true;
-  /** What a box gives at the moment, if anything. Whoever is given all accounts is given each. */
+  /**
+   * Returns the permission that a checkbox currently grants. A permission for all objects of a model includes each
+   * object.
+   */
   const find = (grant: PermissionGrant): PermissionGrant | undefined => {
     const isTicked = isNew({ ...grant, uuid: ALL }) || ticks[getGrantKey(grant)];
-    // Somebody else may have given all of a kind since one was unticked, which would come back with it.
+    // A colleague may have granted all objects of the model since. This must not restore the deselected ones.
     const isGone = grant.uuid === ALL && getUncheckedGrantsOfModel(ticks, grant).length > 0;
     return isTicked === undefined && !isGone ? findHeld(grant) : isTicked ? grant : undefined;
   };
   const isOnlySeen = (grant: PermissionGrant) => grant.operation !== 'read' && find(grant)?.operation === 'read';
-  /** Undefined leaves a box as it was at first. */
+  /** Selects or deselects checkboxes. `undefined` resets them to their initial state. */
   const tick = (isTicked: boolean | undefined, ...grants: PermissionGrant[]) => {
-    // What was undone is no change. Kept, it would undo what somebody else changes before this is saved.
+    // A checkbox in its initial state doesn't count as changed. Otherwise, saving could undo a colleague's change.
     const isAsHeld = (grant: PermissionGrant) =>
       findHeld(grant)?.operation === (isTicked ? grant.operation : undefined);
     const change = (grant: PermissionGrant) => {
@@ -43,7 +49,7 @@ export function useGrantCheckboxes(held: PermissionGrant[], isSaving: boolean) {
       return isUntouched ? undefined : isTicked || (isNew(grant) ? null : false);
     };
     const changes = grants.map((grant) => [getGrantKey(grant), change(grant)]);
-    // All of a kind include what was unticked and has no box any more.
+    // Selecting all objects of a model includes deselected ones whose checkboxes are no longer rendered.
     const whole = grants.filter(({ uuid }) => isTicked !== false && uuid === ALL);
     setTicks((before) => {
       const included = whole
@@ -58,11 +64,11 @@ export function useGrantCheckboxes(held: PermissionGrant[], isSaving: boolean) {
     isSaving,
     isTakenBack: (grant: PermissionGrant) => findHeld(grant) !== undefined && !find(grant),
     /**
-     * What somebody holds of kinds that none of these boxes is about, since the bank's own desk can give more than a form
-     * shows. What was unticked while it had a box stays gone. A right to everything would undo whatever is unticked.
+     * Returns the permissions without a checkbox in `boxes`, such as those granted by the bank's staff. Deselected
+     * permissions are omitted, and so is the one for everything, which would override all checkboxes.
      */
     findOthers(boxes: PermissionGrant[]) {
-      // The box of one account says nothing of those that are opened later.
+      // The checkbox of one account doesn't represent the permission for all accounts.
       const isShown = ({ model_str, uuid }: PermissionGrant) =>
         boxes.some((box) => box.model_str === model_str && (uuid !== ALL || box.uuid === ALL));
       return held.filter((grant) => grant.model_str !== ALL && find(grant) && !isShown(grant));
@@ -71,7 +77,10 @@ export function useGrantCheckboxes(held: PermissionGrant[], isSaving: boolean) {
     tick,
     toggle: (grant: PermissionGrant) => tick(!find(grant), grant),
     isTouched: Object.values(ticks).some((isTicked) => isTicked !== undefined),
-    /** A tick otherwise means that they may do it. Statements are there to be seen. */
+    /**
+     * The label contains "(view only)" if the user can't make changes. Statements can only be viewed, so they need no
+     * such note.
+     */
     describe(grant: PermissionGrant, label = ''): AccessOption {
       const isNoted = isOnlySeen(grant) && grant.model_str !== MODEL_STR_NAMES.DOCUMENTS;
       return {

@@ -15,7 +15,7 @@ import {
 import { ACH_PAYMENTS_PERM, ACH_TRANSFER_PERM, WIRE_TRANSACTION_PERM } from './permissions';
 import type { Grants } from './useGrantCheckboxes';
 
-/** What somebody may send a day: what their role says, or else as much as the whole organisation may. */
+/** Returns the daily limits of a user. The default is the limit of the organisation. */
 export function useLimits(grants: Grants, user?: JoinedUser | null) {
   const ach = findDailyLimit(useSelector(selectOrgACHLimits));
   const wire = findDailyLimit(useSelector(selectOrgWireLimits));
@@ -28,7 +28,7 @@ export function useLimits(grants: Grants, user?: JoinedUser | null) {
     const proposed = kind === 'ach_push' ? own || organizationLimit : organizationLimit || own;
     const standing = (isNew ? proposed : own) ?? organizationLimit;
     const amount = typed[kind] ?? standing;
-    // Whoever was stopped by a limit of 0 still is.
+    // An existing limit of 0 is valid, and still blocks the user's payments.
     const isMissing = amount === 0 && (isNew || own !== 0);
     const isTooHigh = organizationLimit > 0 && amount > organizationLimit;
     const isLimited = grants.mayUse(permission);
@@ -36,13 +36,13 @@ export function useLimits(grants: Grants, user?: JoinedUser | null) {
       isLimited,
       editable: !grants.isSaving,
       amount,
-      /** Without an amount it restores the one that stood there. */
+      /** Without an amount, restores the initial limit. */
       setAmount: (dollars?: Dollars) => setTyped({ ...typed, [kind]: dollars === standing ? undefined : dollars }),
-      /** 0 when the organisation has none. */
+      /** 0 if the organisation has no limit. */
       organizationLimit,
       isMissing,
       isTooHigh,
-      /** One that stood there before may stay, however high. */
+      /** True if the limit must be corrected. An existing limit that is too high stays valid until it is edited. */
       isWrong: isLimited && (isMissing || (isTooHigh && isTyped)),
       isTyped,
     };

@@ -11,13 +11,13 @@ import { useTranslatedPermission } from './useTranslatedPermission';
 const { ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT } = MODEL_STR_NAMES;
 const { PAYEE, PAYMENT, DUAL_APPROVAL_REQUEST } = MODEL_STR_NAMES;
 
-/** The form has rows of their own for these. */
+/** The form renders these permissions in separate rows. */
 const WITH_OWN_ROW: string[] = [ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT];
 const BILL_PAY: string[] = [PAYEE, PAYMENT];
 
 const createWriteGrant = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
 
-/** Puts the recipients of payments first where they can be managed. */
+/** Returns a function that adds "Manage payment recipients" to the top of the list, if the institution supports it. */
 function useModifyPermissionOptions() {
   const { t } = useL10n();
   const { featureEnabled, isMobileEnabled } = useFeature();
@@ -26,7 +26,7 @@ function useModifyPermissionOptions() {
   return (options: { id: string; label?: string }[]) => (isOffered ? [{ id: RECIPIENT, label }, ...options] : options);
 }
 
-/** What a collaborator can be allowed, by what the organisation allows its collaborators. */
+/** Returns the checkboxes for the permissions that the organisation's "Collaborator" role contains. */
 export function usePermissionAccessContainer(grants: Grants, hasAllAccounts: boolean, isNew: boolean) {
   const describePermission = useTranslatedPermission();
   const modifyOptions = useModifyPermissionOptions();
@@ -45,7 +45,7 @@ export function usePermissionAccessContainer(grants: Grants, hasAllAccounts: boo
       !(hasOtherBillPay && BILL_PAY.includes(model)) &&
       (hasAllAccounts || !FOR_ALL_ACCOUNTS.some(({ model_str }) => model_str === model)) &&
       featureEnabled({ or: feature }) &&
-      // Whoever has the right already keeps it, even while nothing needs a second person.
+      // Existing users can keep this permission, even if no payments require approval.
       (model !== DUAL_APPROVAL_REQUEST || !isNew || organization?.requiresSomeDualApprovals === true)
     );
   };
@@ -55,12 +55,15 @@ export function usePermissionAccessContainer(grants: Grants, hasAllAccounts: boo
       .map((id) => ({ id, label: describePermission(id) })),
   );
   return {
-    /** Before that the form doesn't show all that a collaborator may do, and saving would take it away. */
+    /**
+     * False until the organisation's roles have loaded. Saving before that would remove permissions that aren't
+     * displayed yet.
+     */
     isKnown: template !== null,
     boxes: options.map(({ id }) => createWriteGrant(id)),
     permissionOptions: options.map(({ id, label }) => grants.describe(createWriteGrant(id), label)),
     onPermissionChange: (model: string) => grants.toggle(createWriteGrant(model)),
-    /** The ways to send money to other banks that have a row. */
+    /** True for each type of payment that has its own row in the form. */
     rows: {
       ach_push: featureEnabled('ach') && models.has(ACH_TRANSFER),
       wire: featureEnabled('wires') && models.has(WIRE_TRANSACTION),

@@ -8,8 +8,8 @@ import { useEditUser } from '../people/useEditUser';
 import { useReturnToUserList } from '../people/useReturnToUserList';
 
 /**
- * Saves what was changed about somebody and returns to everybody. Whoever hasn't joined yet is invited anew by it. The form
- * has one for all access levels, so that two choices never overtake each other.
+ * Saves a user and returns to the user list. Pending users are invited again. All access levels share one instance, so
+ * that only one save runs at a time.
  */
 export function useSaveAccess(id: string) {
   const { t } = useL10n();

@@ -2,7 +2,6 @@ import { useL10n } from '@/l10n';
 import { kebabify } from '@/ui/text/kebabify';
 import { PERMISSION_DESC_MAP } from './permissions';
 
-/** Gives a function that says, in the member's language, what a grant for that kind of object allows. */
 export function useTranslatedPermission(): (model: string) => string | undefined {
   const { t } = useL10n();
   return (model) => {

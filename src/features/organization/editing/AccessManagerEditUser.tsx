@@ -11,7 +11,7 @@ import type { EditingSteps } from './steps';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** The id of somebody's place in the business. */
+    /** Id of the user within the organisation, not their member id. */
     AccessManagerEditUser: { id: string };
   }
 }
@@ -26,7 +26,8 @@ export function AccessManagerEditUser({ route }: ScreenProps<'AccessManagerEditU
   return (
     <EditUserNavigator.Navigator
       screenOptions={{ headerShown: false, animation: 'simple_push', gestureEnabled }}
-      // The header belongs to the whole. The first step leads to everybody, even if the member has come from the search.
+      // All steps share this header. The first step leads to the user list, even if the form was opened from the
+      // search.
       screenListeners={({ navigation, route: { name } }) => ({
         focus: () => {
           const goBack = name === 'EditUserInfo' ? () => navigate('AccessManagerUserList') : navigation.goBack;

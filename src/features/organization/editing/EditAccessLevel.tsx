@@ -11,7 +11,7 @@ import { FormHeader } from '../parts/FormHeader';
 import type { StepProps } from './steps';
 import { useEditAccessLevelContainer } from './useEditAccessLevelContainer';
 
-/** The second step: how much somebody may do. An administrator may do everything, so that there is no more to choose. */
+/** The second step: the access level and, for collaborators and viewers, the permissions. */
 export function EditAccessLevel({
   route,
   saving: { save, ...progress },
@@ -38,7 +38,7 @@ export function EditAccessLevel({
       {accessLevel && accessLevel !== 'Admin' && (
         <EditAccessPermissions payload={{ id, accessLevel, ...payload }} saving={saving} />
       )}
-      {/* Below the boxes, so that it moves none when it comes or goes. */}
+      {/* Below the checkboxes, so that they don't move when this error message appears. */}
       {roles.isMissing && (
         <View style={styles.notice}>
           <ListPlaceholder

@@ -11,7 +11,7 @@ import { findUserInfoChanges, getUserDetails } from '../people/userDetails';
 import type { StepProps } from './steps';
 import { useDeactivateOrgUserDrawer } from './useDeactivateOrgUserDrawer';
 
-/** The first step: who somebody is. It also leads to their deactivation. */
+/** The first step: name and contact details. The user can be deactivated here. */
 export function EditUserInfoScreen({ route, navigation }: StepProps<'EditUserInfo'>) {
   const { t } = useL10n();
   const { id } = route.params;

@@ -44,7 +44,7 @@ test('an account holder keeps their role when their phone number is corrected', 
   expect(store.getState().orgUsers.byId['colleague-bruno']).toMatchObject({ phone: '8025550199', role: 'role-owner' });
 });
 
-test('somebody invited becomes an administrator', async () => {
+test('an invited user can be made an administrator, and invited again with that role', async () => {
   const { store } = await openPerson(/^Noor/);
   await press('Next');
   await press(/^Admin/, 'radio');
@@ -52,7 +52,7 @@ test('somebody invited becomes an administrator', async () => {
   expect(await screen.findByText('Invite sent.')).toBeOnTheScreen();
   expect(store.getState().orgUsers.byId['colleague-noor']).toMatchObject({ role: 'role-admin' });
 
-  // Sent anew as it was, the invitation still says what they are invited to.
+  // An unchanged invitation that is sent again still contains the role.
   await press(/^Noor/);
   await press('Next');
   await press('Resend invite');
@@ -60,7 +60,7 @@ test('somebody invited becomes an administrator', async () => {
   expect((await findSent('colleague-noor', 'PUT'))[1]?.body).toMatchObject({ role: { uuid: 'role-admin' } });
 });
 
-test('an administrator who is invited anew keeps a role that is theirs alone', async () => {
+test('an administrator with an individual role keeps it when they are invited again', async () => {
   const describe = (name: string, role: string, status: string) => ({
     uuid: `colleague-${name}`,
     first_name: name,
@@ -81,7 +81,7 @@ test('an administrator who is invited anew keeps a role that is theirs alone', a
   expect(await findSent('colleague-noor', 'PUT')).toMatchObject([{ body: { role: { uuid: 'role-noor' } } }]);
 });
 
-test('a viewer who was a collaborator for a moment gets nothing by it, and loses what was unticked', async () => {
+test('a viewer who was briefly set to collaborator gains no permissions and loses the deselected ones', async () => {
   await openPerson(/^Vera/);
   await press('Next');
   await press(/^Collaborator/, 'radio');
@@ -97,7 +97,7 @@ test('a viewer who was a collaborator for a moment gets nothing by it, and loses
   });
 });
 
-test('a change of mind waits until the first choice is saved or refused', async () => {
+test('the access level can’t be changed while a save is in progress', async () => {
   await openPerson(/^Vera/);
   await press('Next');
   const credit = await screen.findByRole('checkbox', { name: /^Business Credit Line/, checked: true });
@@ -119,22 +119,25 @@ test('a change of mind waits until the first choice is saved or refused', async 
 test.each([
   ['saved', 'PUT', [['Next'], [/^Admin/, 'radio'], ['Save']], 'Changes saved.'],
   ['deactivated', 'DELETE', [['Deactivate user'], ['Deactivate']], 'User deactivated'],
-] as const)('nobody is taken away from the next person when the last one is %s', async (_name, method, taps, text) => {
-  await openPerson(/^Vera/);
-  await bank.disturb({ path: VERA, method, isHeld: true });
-  for (const [name, role] of taps) {
-    await press(name, role);
-  }
-  await act(async () => navigation.goBack());
-  await act(async () => navigation.goBack());
-  await press(/^Noor/);
-  await bank.goOn();
-  await screen.findByText(text);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
-  expect(screen.getByDisplayValue('Noor')).toBeOnTheScreen();
-});
+] as const)(
+  'the form of the next user stays open when the previous user has been %s',
+  async (_name, method, taps, text) => {
+    await openPerson(/^Vera/);
+    await bank.disturb({ path: VERA, method, isHeld: true });
+    for (const [name, role] of taps) {
+      await press(name, role);
+    }
+    await act(async () => navigation.goBack());
+    await act(async () => navigation.goBack());
+    await press(/^Noor/);
+    await bank.goOn();
+    await screen.findByText(text);
+    await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+    expect(screen.getByDisplayValue('Noor')).toBeOnTheScreen();
+  },
+);
 
-test('an administrator of whom nothing was changed cannot be saved', async () => {
+test('"Save" is disabled for an unchanged administrator', async () => {
   await openPerson(/^Carl/);
   await press('Next');
   expect(await screen.findByRole('button', { name: 'Save' })).toBeDisabled();
@@ -143,7 +146,7 @@ test('an administrator of whom nothing was changed cannot be saved', async () =>
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
 });
 
-test('whoever is deactivated is gone at once, unless the bank refuses, and can be let in again', async () => {
+test('a user can be deactivated after a failed attempt, and then reactivated', async () => {
   const { store } = await openPerson(/^Ines/);
   await bank.disturb({ path: INES, method: 'DELETE', answer: { status: 500 } });
   const deactivate = async () => {
@@ -157,13 +160,13 @@ test('whoever is deactivated is gone at once, unless the bank refuses, and can b
   expect(await screen.findByText('Team')).toBeOnTheScreen();
   expect(store.getState().orgUsers.byId['colleague-ines']?.status).toBe('Inactive');
 
-  // One of her accounts was closed.
+  // Ines's role contains a closed account, which must not prevent her reactivation.
   await press(/^Ines/);
   await press('Yes, reactivate');
   expect(await screen.findByText('User reactivated.')).toBeOnTheScreen();
 });
 
-test('the question is closed after a second yes, too, while the first is still on its way', async () => {
+test('the confirmation of a deactivation closes, even if it was confirmed twice', async () => {
   await openPerson(/^Vera/);
   await bank.disturb({ path: VERA, method: 'DELETE', isHeld: true, answer: { status: 500 } });
   await press('Deactivate user');

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { UserInfoChanges } from '../people/userDetails';
 
-/** What is changed about somebody, one screen after the other. Only the last step sends it. */
+/** The screens for editing a user. Only the last one sends the changes. */
 export type EditingSteps = {
   EditUserInfo: { id: string };
   EditAccessLevel: { id: string; payload: UserInfoChanges };

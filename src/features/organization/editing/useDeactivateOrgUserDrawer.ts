@@ -8,17 +8,18 @@ import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import { getOrgUserNameForDrawers, type JoinedUser } from '../people/orgUsers';
 import { useReturnToUserList } from '../people/useReturnToUserList';
 
-/** Lets the drawer finish closing. The system's back action can take it away before there is an answer. */
+/**
+ * Time until the drawer has closed. Its "close" event can't be used, because the system's back action doesn't emit it.
+ */
 const DRAWER_TIMEOUT = 350;
 
-/** Asks before somebody loses their access, and then returns to everybody. */
 export function useDeactivateOrgUserDrawer(id: string, user: JoinedUser | null) {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const returnToTeam = useReturnToUserList();
   const { addSmartTimeout } = useSmartTimer();
   const { sendAsync } = useDeactivateUserRequest();
-  // Whatever comes of it, the question is answered and closes.
+  // The promise never rejects, so that the drawer closes even after an error.
   const deactivate = () =>
     sendAsync(orgId ?? '', id, {
       onSuccess: () => addSmartTimeout(returnToTeam, DRAWER_TIMEOUT),

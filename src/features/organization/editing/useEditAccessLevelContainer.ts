@@ -16,20 +16,20 @@ export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges
   const [chosenLevel, setChosenLevel] = useState<AccessLevel | null>(null);
   const accessLevel = chosenLevel ?? currentLevel;
   const wasAdmin = currentLevel === 'Admin';
-  // An account holder counts as an administrator, and stays what they are.
+  // Administrators keep their current role. Account holders have the level "Admin", but a different role.
   const wantedRole = (wasAdmin && accessLevel === 'Admin' && user?.role?.id) || accessLevel || '';
   const role = useSelector((state: RootState) => selectRoleByName(state, wantedRole, orgId));
 
   const roles = useFetchIfMissing(!orgId, useFetchOrgRoles(), orgId ?? '');
 
-  // Whoever has joined has it already, while an invitation that is sent anew needs one.
+  // An active administrator already has the role. An invitation that is sent again always contains it.
   const isRoleSent = !wasAdmin || user?.status === 'Pending';
   return {
     accessLevel,
     setAccessLevel: setChosenLevel,
-    /** The boxes of a viewer are their accounts, whatever the organisation means by its levels. */
+    /** `isMissing` is true until the role has loaded. Viewers don't need it, because their form only lists accounts. */
     roles: { ...roles, isMissing: !role && accessLevel !== 'Viewer' },
-    /** What makes them an administrator. */
+    /** The changes to save if the selected level is "Admin". */
     changes: isRoleSent && role ? { ...changes, role } : changes,
     disableButtonAdmin: isRoleSent ? !role : Object.keys(changes).length === 0,
   };

@@ -10,7 +10,7 @@ import type { StepProps } from './steps';
 import { useAccessLevelContainer } from './useAccessLevelContainer';
 import type { Invitation } from './useSendInvitation';
 
-/** The second step: how much somebody may do. For an administrator it is the last. */
+/** The second step: the access level. For administrators, it is the last step. */
 export function AccessLevelScreen({
   route,
   navigation,

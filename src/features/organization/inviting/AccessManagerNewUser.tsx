@@ -17,7 +17,6 @@ declare module '@/hooks/navigation/routes' {
 
 const NewUserNavigator = createNativeStackNavigator<InvitationSteps>();
 
-/** Invites somebody into the business. */
 export function AccessManagerNewUser() {
   const { setOptions } = useNavigation();
   const { navigate } = useNavigate();
@@ -26,7 +25,7 @@ export function AccessManagerNewUser() {
   return (
     <NewUserNavigator.Navigator
       screenOptions={{ headerShown: false, animation: 'simple_push', gestureEnabled }}
-      // The header belongs to the whole, whose own way back would leave all steps at once.
+      // All steps share this header, whose default back button would leave all of them at once.
       screenListeners={({ navigation, route: { name } }) => ({
         focus: () => {
           const goBack = name === 'UserInfo' ? () => navigate('AccessManagerUserList') : navigation.goBack;

@@ -6,7 +6,7 @@ import { useAccessForm } from '../access/useAccessForm';
 import type { StepProps } from './steps';
 import type { Invitation } from './useSendInvitation';
 
-/** The last step: what a collaborator or viewer may use and do. */
+/** The last step: accounts and permissions of a collaborator or viewer. */
 export function AccessPermissionsScreen({
   route,
   invitation,

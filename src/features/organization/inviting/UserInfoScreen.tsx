@@ -4,7 +4,7 @@ import { UserInfoForm } from '../parts/UserInfoForm';
 import { defaultInitialUserDetailFormValues } from '../people/userDetails';
 import type { StepProps } from './steps';
 
-/** The first step: who is invited. */
+/** The first step: name and contact details of the new user. */
 export function UserInfoScreen({ navigation }: StepProps<'UserInfo'>) {
   const { t } = useL10n();
   return (

@@ -44,7 +44,7 @@ async function introduceIda(given: UnknownAction[] = []) {
 }
 const readInvitation = async () => (await bank.requests(USERS)).at(-1)?.body;
 
-test('an administrator gets the role that the organisation has for all of them', async () => {
+test('an invited administrator gets the organisation’s "Admin" role', async () => {
   const { store, opened } = await introduceIda();
   await bank.disturb({ path: USERS, method: 'POST', answer: { status: 503 } });
   await press('Send invite');
@@ -57,7 +57,7 @@ test('an administrator gets the role that the organisation has for all of them',
   expect(await readInvitation()).toEqual({ ...IDA, role, role_uuid: 'role-admin' });
 });
 
-test('somebody whose invitation was withdrawn is to be found in the list', async () => {
+test('the error for an e-mail address of a deactivated user refers to the user list', async () => {
   const withdrawn = { uuid: 'ida', email: 'Ida@birchandsons.example', status: 'Inactive' } as const;
   await introduceIda([orgUserActions.receive({ organization_user: withdrawn })]);
   await bank.disturb({ path: USERS, method: 'POST', answer: { status: 422, body: { id: 'already_invited' } } });
@@ -65,7 +65,7 @@ test('somebody whose invitation was withdrawn is to be found in the list', async
   expect(await screen.findByText(/^This email address belongs to somebody in your list\./)).toBeOnTheScreen();
 });
 
-test('whoever was to be a viewer still is after a step back to their name', async () => {
+test('the selected access level is kept after going back to the user info', async () => {
   await introduceIda();
   await press(/^Viewer/, 'radio');
   await act(async () => navigation.goBack());
@@ -73,7 +73,7 @@ test('whoever was to be a viewer still is after a step back to their name', asyn
   expect(await screen.findByRole('radio', { name: /^Viewer/ })).toBeChecked();
 });
 
-test('an invitation ends its form even when the member went back a step meanwhile', async () => {
+test('a successful invitation opens the user list even if the member has gone back a step', async () => {
   const { opened } = await introduceIda();
   await press(/^Viewer/, 'radio');
   await press('Next');
@@ -89,7 +89,7 @@ test('an invitation ends its form even when the member went back a step meanwhil
   expect(opened).toMatchObject([{ name: 'AccessManagerUserList' }]);
 });
 
-test('a collaborator gets what is ticked in the end, and nothing that has left the form', async () => {
+test('an invited collaborator gets only permissions that are selected and visible at the end', async () => {
   await introduceIda();
   await press(/^Collaborator/, 'radio');
   await bank.disturb({ path: 'accounts/?force_update=true', answer: { status: 500 } });

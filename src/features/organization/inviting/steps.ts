@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { CustomAccessLevel } from '../access/useAccessForm';
 import type { UserDetailFormValues } from '../people/userDetails';
 
-/** What is asked about somebody new, one screen after the other. */
 export interface InvitationSteps extends Record<string, object | undefined> {
   UserInfo: undefined;
   AccessLevel: UserDetailFormValues;

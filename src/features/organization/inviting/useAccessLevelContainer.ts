@@ -22,7 +22,7 @@ export function useAccessLevelContainer(user: UserDetailFormValues, { invite, le
   useEffect(reload, [orgId, fetchRoles]);
 
   return {
-    /** What the organisation means by this level. Without it, nobody can be given the level. */
+    /** The organisation's role for the selected access level. Null until the roles have loaded. */
     role,
     roles: { haveFailed: useLastOutcome([roles]) === 'failed', reload },
     inviteOrgUser() {

@@ -10,8 +10,8 @@ import { selectOrgUsers } from '../people/orgUsers';
 import { useReturnToUserList } from '../people/useReturnToUserList';
 
 /**
- * Invites somebody and returns to everybody, who they are among by then. All steps share one, so that going back a step
- * invites nobody twice.
+ * Sends an invitation and returns to the user list. All steps share one instance, so that going back can't send a
+ * second invitation.
  */
 export function useSendInvitation() {
   const { t } = useL10n();
@@ -19,7 +19,7 @@ export function useSendInvitation() {
   const { getState } = useStore<RootState>();
   const returnToTeam = useReturnToUserList();
   const { send, loading } = useInviteOrgUser();
-  // Whoever goes back to correct a name must not make an administrator of a viewer.
+  // Stored outside the steps, so that the selected level is kept when the member goes back.
   const [level, setLevel] = useState<AccessLevel>('Admin');
   const invite = (user: SentOrgUser) => {
     logFirebaseEvent('tap_invite_new_user');
@@ -29,7 +29,7 @@ export function useSendInvitation() {
         messaging: {
           toast: {
             success: t('access-manager-toast-success-invite', 'Invite sent!'),
-            // The bank says no more than that it has the address.
+            // The bank only reports that the e-mail address exists, so the user list is searched for it.
             error: isListed
               ? () =>
                   t(

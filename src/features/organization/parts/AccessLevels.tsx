@@ -19,7 +19,6 @@ interface AccessLevelsProps {
   onSelect(level: AccessLevel): void;
 }
 
-/** How much somebody may do, one of three. */
 export function AccessLevels({ selected, disabled, onSelect }: AccessLevelsProps) {
   const { t } = useL10n();
   return (
@@ -53,7 +52,7 @@ interface OptionButtonV2Props {
 }
 
 function OptionButtonV2({ selected, disabled, title, icon, subtext, onPress }: OptionButtonV2Props) {
-  // Larger, the longest title leaves its icon no room on a small phone.
+  // At a larger size, the longest title would leave no space for the icon on a small phone.
   const fontSize = useLimitedSize(20, 1.7);
   return (
     <TouchableOpacity

@@ -4,7 +4,7 @@ import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 
 const SetActionContext = createContext((_action: ReactNode) => {});
 
-/** A screen whose button belongs to the part of the form that is shown at the moment. */
+/** Screen whose footer contains the children of the mounted `FloatingAction`. */
 export function FloatingActionHost({ title, children }: PropsWithChildren<{ title: string }>) {
   const [action, setAction] = useState<ReactNode>(null);
   return (
@@ -16,7 +16,7 @@ export function FloatingActionHost({ title, children }: PropsWithChildren<{ titl
   );
 }
 
-/** Draws its content at the bottom of the screen, whatever part of the form it stands in. */
+/** Renders its children in the footer of the `FloatingActionHost`. */
 export function FloatingAction({ children }: PropsWithChildren) {
   const setAction = useContext(SetActionContext);
   useLayoutEffect(() => setAction(children), [setAction, children]);

@@ -2,7 +2,6 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { ItemSeparator } from './ItemSeparator';
 
-/** Stands over a part of a form: "Access level". */
 export function FormHeader({ title, style }: { title: string; style?: StyleProp<TextStyle> }) {
   return (
     <>

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ItemSeparator as Rule } from '@/ui/buttons/ItemSeparator';
 import { Colors } from '@/ui/theme/Colors';
 
-/** The strong rule under the title of a part of a form. */
+/** Thick line below the heading of a form section. */
 export function ItemSeparator() {
   return <Rule weight={2} style={styles.rule} />;
 }

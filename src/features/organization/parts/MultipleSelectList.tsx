@@ -8,15 +8,15 @@ import type { AccessOption } from '../access/accountOptions';
 
 interface MultipleSelectListProps {
   options: AccessOption[];
-  /** Is given the id of the row whose tick changed. */
+  /** Called with the id of the row whose checkbox was pressed. */
   onChange(id: string): void;
   ItemSeparatorComponent?: ComponentType;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Stands below the last row, and appears with it. */
+  /** Rendered below the last row, once all rows have been rendered. */
   children?: ReactNode;
 }
 
-/** Rows to tick. They are part of the page and scroll with it. */
+/** A list of checkboxes that scrolls together with its page. */
 export function MultipleSelectList({
   options,
   onChange,

@@ -14,20 +14,18 @@ const createRules = (knownPhone: string) =>
     first_name: validation.required,
     last_name: validation.required,
     email: validation.contact.emailAddress,
-    // One that the bank has, perhaps abroad, may stay.
+    // An existing phone number stays valid, even if it is foreign.
     phone: lazy((phone) => (phone === knownPhone ? validation.required : validation.contact.phoneNumber)),
   });
 
 interface UserInfoFormProps {
-  /** Of the screen. */
   title: string;
   initialValues: UserDetailFormValues;
   onSubmit(values: UserDetailFormValues): void;
-  /** Stands over the fields. */
+  /** Rendered above the fields. */
   children: ReactNode;
 }
 
-/** The screen that asks who somebody is, the first step of an invitation and of a change. */
 export function UserInfoForm({ title, initialValues, onSubmit, children }: UserInfoFormProps) {
   const { t } = useL10n();
   return (

@@ -17,7 +17,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Everybody who may use the accounts of the business. */
 export function AccessManagerUserList() {
   const { t } = useL10n();
   const { outcome, orgUsers, reload, ...buttons } = useOrgUserListContainer();

@@ -23,7 +23,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Finds people of the business while a name or an e-mail address is typed. */
 export function AccessManagerUserSearch() {
   const { t } = useL10n();
   const { top } = useSafeAreaInsets();

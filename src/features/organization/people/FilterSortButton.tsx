@@ -12,11 +12,11 @@ interface FilterSortButtonProps {
   openSortDrawer(): void;
   openFilterDrawer(): void;
   filterCount: number;
-  /** Whether anybody is left out. */
+  /** True if at least one filter option is deselected. */
   filtersBeenSet: boolean;
 }
 
-/** Two buttons in one, which float over the end of the list. */
+/** "Filter" and "Sort" buttons, which float above the end of the list. */
 export function FilterSortButton({
   openSortDrawer,
   openFilterDrawer,
@@ -25,7 +25,7 @@ export function FilterSortButton({
 }: FilterSortButtonProps) {
   const { t } = useL10n();
   const { bottom } = useSafeAreaInsets();
-  // Larger, both don't fit beside each other on a small phone.
+  // At a larger size, the two buttons wouldn't fit side by side on a small phone.
   const fontSize = useLimitedSize(14, 1.5);
   return (
     <View style={[styles.layer, { bottom: Math.max(bottom, 32) }]}>

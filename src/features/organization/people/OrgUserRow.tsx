@@ -16,7 +16,7 @@ function describeStatus({ status, lastLogin }: JoinedUser, t: Translate): string
   return lastLogin ? `${text}  |  ${t('access-manager-label-last-login', `Last login: ${date}`, { date })}` : text;
 }
 
-/** Leads to what can be changed about somebody. Whoever was deactivated has to be let in again first. */
+/** Opens the form for editing the user. Deactivated users have to be reactivated first. */
 export function OrgUserRow({ orgUser }: { orgUser: JoinedUser }) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
@@ -49,7 +49,7 @@ export function OrgUserRow({ orgUser }: { orgUser: JoinedUser }) {
 
 const styles = StyleSheet.create({
   row: { gap: 4, paddingVertical: 16, paddingHorizontal: 20 },
-  // Large texts don't fit beside each other.
+  // At a large font size, the name and the access level don't fit side by side.
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

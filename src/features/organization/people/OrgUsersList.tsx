@@ -29,7 +29,7 @@ function Separator() {
   return <ItemSeparator style={styles.separator} />;
 }
 
-/** Lets the last row be drawn clear of the buttons that float over the list. */
+/** Space that lets the last row scroll above the floating buttons. */
 function Footer() {
   return <View style={styles.footer} />;
 }

@@ -28,7 +28,10 @@ export const statusOptions = [
 export type SortId = (typeof sortOptions)[number]['id'];
 export type FilterId = (typeof roleOptions | typeof statusOptions)[number]['id'];
 
-/** Who is shown: those whose access level and whose status are both on, or aren't known. */
+/**
+ * Users are listed if the options for their access level and status are both selected. An unknown status is always
+ * listed.
+ */
 export type Filters = Partial<Record<FilterId, boolean>>;
 
 type Compare = (one: JoinedUser, other: JoinedUser) => number;
@@ -36,7 +39,7 @@ type Compare = (one: JoinedUser, other: JoinedUser) => number;
 const getSortName = ({ lastName = '' }: JoinedUser) => lastName.toLowerCase();
 const compareNames: Compare = (one, other) => getSortName(one).localeCompare(getSortName(other));
 
-/** Whoever never signed in comes last, whichever way round. */
+/** Users who have never signed in are last in both directions. */
 const compareLogins =
   (direction: 1 | -1): Compare =>
   (one, other) =>
@@ -64,7 +67,7 @@ export const selectOrgUsersWithFilterAndSort = createDeepEqualSelector(
   },
 );
 
-/** By name or e-mail address, exactly as typed except for capitals. */
+/** Searches in names and e-mail addresses, regardless of case. */
 export const selectOrgUsersBySearchQuery = createDeepEqualSelector(
   [selectOrgUsers, (_state: unknown, query: string) => query.toLowerCase()],
   (users, query) =>

@@ -39,14 +39,29 @@ const EVERYBODY: Filters = {
 };
 
 test.each<[string, SortId | '', Filters, string[]]>([
-  ['as the bank tells them', '', {}, ['bo', 'ann', 'cy', 'di']],
-  ['by name, whatever the capitals', 'NAME_ASC', {}, ['di', 'bo', 'cy', 'ann']],
-  ['by name from the end, equal names as before', 'NAME_DESC', {}, ['ann', 'bo', 'cy', 'di']],
-  ['the longest away first, who never came last', 'LAST_LOGIN_ASC', {}, ['cy', 'bo', 'di', 'ann']],
-  ['the latest first, who never came last', 'LAST_LOGIN_DESC', {}, ['di', 'bo', 'cy', 'ann']],
-  ['without administrators, and so without the owner', '', { ADMIN: false }, ['ann', 'di']],
-  ['viewers who were deactivated', '', { ADMIN: false, PENDING: false }, ['di']],
-])('people %s', (_name, sort, changed, expected) => {
+  ['keep the order of the bank without a sort order', '', {}, ['bo', 'ann', 'cy', 'di']],
+  ['are sorted by name, regardless of case', 'NAME_ASC', {}, ['di', 'bo', 'cy', 'ann']],
+  [
+    'are sorted by name from Z to A, with equal names in the original order',
+    'NAME_DESC',
+    {},
+    ['ann', 'bo', 'cy', 'di'],
+  ],
+  [
+    'are sorted by least recent login, with users who never signed in last',
+    'LAST_LOGIN_ASC',
+    {},
+    ['cy', 'bo', 'di', 'ann'],
+  ],
+  [
+    'are sorted by most recent login, with users who never signed in last',
+    'LAST_LOGIN_DESC',
+    {},
+    ['di', 'bo', 'cy', 'ann'],
+  ],
+  ['exclude account holders if administrators are filtered out', '', { ADMIN: false }, ['ann', 'di']],
+  ['are filtered by access level and status', '', { ADMIN: false, PENDING: false }, ['di']],
+])('users %s', (_name, sort, changed, expected) => {
   const users = selectOrgUsersWithFilterAndSort(state, sort, { ...EVERYBODY, ...changed });
   expect(users.map(({ id }) => id)).toEqual(expected);
 });
@@ -57,11 +72,11 @@ test.each([
   ['.', ['ann', 'di']],
   ['a.z', ['ann']],
   ['(', []],
-])('the search for "%s"', (query, expected) => {
+])('the search for "%s" finds %j', (query, expected) => {
   expect(selectOrgUsersBySearchQuery(state, query).map(({ id }) => id)).toEqual(expected);
 });
 
-test('a change of one person leaves the others as they were', () => {
+test('a change to one user keeps the object references of the others', () => {
   store.dispatch(actions.deactivate('bo'));
   expect(selectOrgUser(store.getState(), 'cy')).toBe(selectOrgUser(state, 'cy'));
   expect(selectOrgUser(store.getState(), 'bo')).toMatchObject({ status: 'Inactive', role: { name: 'Account Holder' } });
@@ -78,14 +93,14 @@ test.each([
   ['8025550132', '8025550132', '8025550131', false],
   ['+44 20 7946 0958', '+44 20 7946 0958', '4420794609', false],
   ['', '', 'none', true],
-])('the phone number "%s"', (text, digits, other, isSame) => {
+])('the phone number "%s" is stored as "%s", and matching "%s" returns %s', (text, digits, other, isSame) => {
   expect([sanitizeTextPhone(text), phoneNumberMatches(text, other)]).toEqual([digits, isSame]);
 });
 
 test.each([
-  ['nothing but the way of writing the phone number', { phone: '8025550131' }, {}],
-  ['the capitals of the e-mail address', { email: 'ANN@b.c' }, { email: 'ANN@b.c' }],
-  ['the phone number', { phone: '8025550132' }, { phone: '8025550132' }],
+  ['the phone number’s format is ignored', { phone: '8025550131' }, {}],
+  ['upper and lower case in the e-mail address is sent', { email: 'ANN@b.c' }, { email: 'ANN@b.c' }],
+  ['the phone number is sent', { phone: '8025550132' }, { phone: '8025550132' }],
 ])('a change of %s', (_name, typed, expected) => {
   const before = { first_name: 'Ann', last_name: 'Zorn', email: 'ann@b.c', phone: '18025550131' };
   expect(findUserInfoChanges(before, { ...before, ...typed })).toEqual(expected);

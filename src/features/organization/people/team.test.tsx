@@ -23,7 +23,7 @@ const press = async (name: string | RegExp, role = 'button') =>
   userEvent.press(await screen.findByRole(role, { name }));
 const choose = (name: string) => press(name, 'menuitem');
 
-test('the team is filtered and sorted', async () => {
+test('the user list can be filtered and sorted', async () => {
   const { opened } = await openTeam();
   expect(readNames()).toEqual(['Bruno Birch', 'Carl Birch', 'Vera Birch', 'Noor Haddad', 'Paul Stone']);
   expect(screen.getAllByText(/^Active \| Last login: \d+\/\d+\/\d{4}$/)).toHaveLength(4);
@@ -51,16 +51,16 @@ const known = orgUserActions.receive({
 });
 
 test.each([
-  ['a team', []],
-  ['the news of a known team', [known]],
-])('%s that cannot be loaded can be asked for again', async (_name, given) => {
+  ['an empty user list', []],
+  ['a user list from the store', [known]],
+])('%s can be reloaded after an error', async (_name, given) => {
   await bank.disturb({ path: USERS, answer: { status: 500 } });
   await openScreen('AccessManagerUserList', AccessManagerUserList, undefined, { member: 'carl', given });
   await press(/^Unable to load organization users\./);
   expect(await screen.findByText('Bruno Birch')).toBeOnTheScreen();
 });
 
-test('the search finds nobody only in a team that is known', async () => {
+test('the search shows an error instead of "No results found" if the users couldn’t be loaded', async () => {
   await bank.disturb({ path: USERS, answer: { status: 500 } });
   await openScreen('AccessManagerUserSearch', AccessManagerUserSearch, undefined, { member: 'carl' });
   await fireEvent.changeText(await screen.findByLabelText('Search members'), 'carl');
@@ -69,7 +69,7 @@ test('the search finds nobody only in a team that is known', async () => {
   expect(await screen.findByText('Carl Birch')).toBeOnTheScreen();
 });
 
-test('whoever was deactivated is found and let in again', async () => {
+test('a deactivated user can be found with the search, and reactivated', async () => {
   await openTeam();
   await press('Search users');
   const field = await screen.findByLabelText('Search members');
@@ -77,7 +77,7 @@ test('whoever was deactivated is found and let in again', async () => {
   expect(screen.getByText('No results found')).toBeOnTheScreen();
   await fireEvent.changeText(field, 'PAUL S');
 
-  // The bank may take the request and leave them out all the same.
+  // A successful response can still contain the deactivated user.
   const paul = { uuid: 'colleague-paul', first_name: 'Paul', last_name: 'Stone' };
   const unchanged = { organization_user: { ...paul, status: 'Inactive' } };
   await bank.disturb({ path: PAUL, method: 'PUT', answer: { status: 200, body: unchanged } });
@@ -86,7 +86,7 @@ test('whoever was deactivated is found and let in again', async () => {
   await press('Yes, reactivate');
   expect(await screen.findByText('Unable to reactivate user.')).toBeOnTheScreen();
 
-  // Whoever never accepted their invitation has it again, at the address that another administrator has corrected.
+  // Paul never accepted his invitation. It is sent again, to the address that another administrator has corrected.
   const corrected = { ...paul, email: 'paul@stone.example', status: 'Inactive' };
   await bank.disturb({ path: USERS, answer: { status: 200, body: { organization_users: [corrected] } } });
   const invited = { organization_user: { ...paul, status: 'Pending' } };

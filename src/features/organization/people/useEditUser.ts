@@ -9,16 +9,18 @@ import type { OrgUsersReply } from '@/store/slices/orgUsers';
 import { getAccessLevel, type JoinedUser, selectOrgUser } from './orgUsers';
 
 interface Callbacks {
-  /** What the administrator is told of the outcome. By then they may have found that somebody has joined. */
+  /**
+   * Returns the texts of the toast. `user` is the latest record, whose status may have changed since the form was
+   * opened.
+   */
   describeOutcome(user: JoinedUser): { success: string; error: string };
   onData?(reply: OrgUsersReply): void;
   onSuccess?(): void;
 }
 
 /**
- * Changes somebody of the organisation. A role is sent whole, as is whoever is let in again, and made from what is old it
- * would undo what another administrator has changed meanwhile. So the bank is asked first, and nothing is sent that rests on
- * an old role. The changes are described from its answer.
+ * Changes a user of the organisation. The bank replaces the whole role, which could undo another administrator's
+ * changes. So the users are fetched first, and nothing is sent if the role has changed.
  */
 export function useEditUser(id: string) {
   const { t } = useL10n();
@@ -39,13 +41,13 @@ export function useEditUser(id: string) {
       send(orgId, id, changes, { messaging: { toast: describeOutcome(shown) }, ...callbacks });
       return;
     }
-    // Whoever has accepted their invitation meanwhile was changed by nobody.
+    // A user who has just accepted the invitation still counts as unchanged.
     const isAsShown = (user: JoinedUser | null) =>
       user !== null &&
       (user.status === 'Inactive') === (shown.status === 'Inactive') &&
       getAccessLevel(user) === getAccessLevel(shown) &&
       haveSamePermissions(user.role ?? {}, shown.role ?? {});
-    // The administrator may have taken their time to confirm who they are.
+    // The role may have changed while the administrator was re-authenticating, so it is checked again.
     const beforeRetry = async () => {
       await refetchUsers(orgId);
       if (!isAsShown(findUser())) {

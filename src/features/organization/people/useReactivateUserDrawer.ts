@@ -9,7 +9,7 @@ import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
 import type { JoinedUser } from './orgUsers';
 import { useEditUser } from './useEditUser';
 
-/** A reply without the change that was asked for counts as a refusal. Whoever never joined is only invited again. */
+/** Throws if the response still contains a deactivated user. Users who had never joined are now "Pending". */
 function assertIsReactivated(reply: OrgUsersReply): void {
   if (!('organization_user' in reply) || reply.organization_user.status === 'Inactive') {
     throw new Error('The user is still deactivated.');
@@ -18,7 +18,10 @@ function assertIsReactivated(reply: OrgUsersReply): void {
 
 const OF_ACCOUNTS: string[] = [MODEL_STR_NAMES.ACCOUNT, MODEL_STR_NAMES.EXTERNAL_ACCOUNT];
 
-/** Strict banks refuse a role for an account that was closed. Without accounts, nobody knows which are. */
+/**
+ * Some banks reject permissions for closed accounts, so these are removed. Without `accounts`, all permissions are
+ * kept.
+ */
 function createReactivationPayload(user: JoinedUser, accounts?: object): SentOrgUser {
   const { firstName, lastName, phone, email, userId, role } = user;
   const isThere = ({ model_str, uuid }: PermissionGrant) =>
@@ -34,7 +37,6 @@ function createReactivationPayload(user: JoinedUser, accounts?: object): SentOrg
   };
 }
 
-/** Gives the function that asks whether somebody is to be let in again. */
 export function useReactivateUserDrawer({ id, email }: JoinedUser) {
   const { t } = useL10n();
   const { edit } = useEditUser(id);

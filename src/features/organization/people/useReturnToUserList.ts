@@ -1,7 +1,7 @@
 import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 
-/** Gives the function that returns to everybody after a change, unless the member has left the form by then. */
+/** Returns a function that navigates to the user list, unless the member has already left the form. */
 export function useReturnToUserList(): () => void {
   const hasLeft = useIsUnmounted();
   const { navigate } = useNavigate();

@@ -1,7 +1,6 @@
 import { isForeignPhoneNumber } from '@/library';
 import type { JoinedUser } from './orgUsers';
 
-/** What an administrator types about somebody. */
 export interface UserDetailFormValues {
   first_name: string;
   last_name: string;
@@ -16,7 +15,7 @@ export const defaultInitialUserDetailFormValues: UserDetailFormValues = {
   phone: '',
 };
 
-/** The digits of a phone number, without an extension. One abroad stays whole. */
+/** Returns the digits of a US phone number without its extension. Foreign numbers are returned unchanged. */
 export function sanitizeTextPhone(text: string): string {
   if (isForeignPhoneNumber(text)) {
     return text;
@@ -25,19 +24,18 @@ export function sanitizeTextPhone(text: string): string {
   return digits.slice(0, digits.startsWith('1') ? 11 : 10);
 }
 
-/** Whether both are the same number, however it is written and with or without the country's 1. */
+/** True if both texts are the same phone number, regardless of format and of the country code 1. */
 export function phoneNumberMatches(one: string, other: string): boolean {
   const [local, otherLocal] = [one, other].map((text) => sanitizeTextPhone(text).replace(/^1/, ''));
   return local === otherLocal;
 }
 
-/** What is known of somebody, to be changed. */
 export function getUserDetails(user: JoinedUser | null): UserDetailFormValues {
   const { firstName = '', lastName = '', email = '', phone } = user ?? {};
   return { first_name: firstName, last_name: lastName, email, phone: sanitizeTextPhone(phone ?? '') };
 }
 
-/** Only what was changed. */
+/** Only the changed fields. */
 export type UserInfoChanges = Partial<UserDetailFormValues>;
 
 export function findUserInfoChanges(before: UserDetailFormValues, after: UserDetailFormValues): UserInfoChanges {

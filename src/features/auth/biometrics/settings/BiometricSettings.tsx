@@ -6,7 +6,7 @@ import { EnrollInEnhancedBiometrics } from './EnrollInEnhancedBiometrics';
 import { NeedsNativeEnrollment } from './NeedsNativeEnrollment';
 import { NoBiometricsSensorAvailable } from './NoBiometricsSensorAvailable';
 
-/** Where a member switches the sign-in by face or finger on and off, or learns why they can't. */
+/** Setting for biometric sign-in, or the reason why it is unavailable. */
 export function BiometricSettings({
   standalone = false,
   callback = () => {},
@@ -17,7 +17,7 @@ export function BiometricSettings({
   if (biometrics.needsEnrollment) {
     return <NeedsNativeEnrollment {...row} />;
   }
-  // Nothing is known yet, or the phone tells of no sensor.
+  // The sensor hasn't been checked yet, or the device has none.
   if (!biometrics.displayBiometryType) {
     return null;
   }

@@ -6,7 +6,7 @@ interface BiometricSwitchProps {
   disabled?: boolean;
 }
 
-/** Stands at the end of the row that is pressed. */
+/** Displays the state of the setting. The surrounding row handles the presses. */
 export function BiometricSwitch({ value, disabled = false }: BiometricSwitchProps) {
   return <SwitchPicture isOn={value} disabled={disabled} style={styles.switch} testID="toggle-biometrics" />;
 }

@@ -18,7 +18,7 @@ interface BiometricsCardProps {
   onDismiss(): void;
 }
 
-/** Invites a member to sign in by face or finger. */
+/** Suggests enabling biometric sign-in. */
 export function BiometricsCard({ type, icon, title, visible, onPress, onDismiss }: BiometricsCardProps) {
   const { common } = useBiometricsLabels(type);
   const isLarge = useIsLargeText();
@@ -40,7 +40,7 @@ export function BiometricsCard({ type, icon, title, visible, onPress, onDismiss 
           </TextComponent>
         </View>
       </FeedCard>
-      {/* Beside the card's button, because a screen reader finds no button inside another. */}
+      {/* Outside the card's button, because screen readers can't focus nested buttons. */}
       <Icon
         icon="x"
         size={16}
@@ -58,7 +58,7 @@ export function BiometricsCard({ type, icon, title, visible, onPress, onDismiss 
 const styles = StyleSheet.create({
   section: { marginBottom: 20 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingRight: 48 },
-  // Beside the badge, large texts would break their words.
+  // At a large font size, words would break next to the icon.
   stacked: { flexDirection: 'column', alignItems: 'flex-start' },
   badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY_GROUND },
   texts: { flex: 1 },

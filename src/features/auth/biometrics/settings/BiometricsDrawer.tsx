@@ -3,7 +3,6 @@ import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { BiometricSettings } from './BiometricSettings';
 
-/** The setting alone, opened from somewhere else. It closes when the member is done. */
 export function BiometricsDrawer({ close }: DrawerScreenProps) {
   return (
     <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.page}>

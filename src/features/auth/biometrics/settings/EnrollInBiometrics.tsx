@@ -8,10 +8,10 @@ import { useBiometricsLabels } from '../useBiometricsLabels';
 import { BiometricSwitch } from './BiometricSwitch';
 import { type BiometricRowProps, titleStyles } from './biometricRow';
 
-/** By then the system's prompt is gone, and what follows can be seen. */
+/** Time until the system's biometric prompt has closed and no longer covers the toast. */
 const PROMPT_CLOSING_MS = 400;
 
-/** The phone alone checks who it is. The bank isn't told. */
+/** Setting for biometric sign-in that only the device verifies, without the bank. */
 export function EnrollInBiometrics({ biometrics, standalone, callback }: BiometricRowProps) {
   const { enabledForUser, toggleForUser, displayBiometryType } = biometrics;
   const labels = useBiometricsLabels(displayBiometryType);

@@ -11,7 +11,7 @@ import { useDeviceUUID } from '../useDeviceUUID';
 import { BiometricSwitch } from './BiometricSwitch';
 import { type BiometricRowProps, titleStyles } from './biometricRow';
 
-/** The bank checks who it is, by the key pair of this device. */
+/** Setting for biometric sign-in that the bank verifies, with the device's key pair. */
 export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }: BiometricRowProps) {
   const { hasBiometricKeys, removeBiometricsForUser, displayBiometryType } = biometrics;
   const store = useStore<RootState>();
@@ -31,7 +31,7 @@ export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }:
         if (user) {
           dispatch(biometricsActions.addUser({ userId: user.id }));
         }
-        // The next registration replaces this one.
+        // Fetches the new device's id, so that the next registration replaces its key.
         getBiometricsDevices().catch(() => {});
         callback();
       },

@@ -4,7 +4,7 @@ import { ItemCell } from '@/ui/lists/ItemCell';
 import { useBiometricsLabels } from '../useBiometricsLabels';
 import { type BiometricRowProps, titleStyles } from './biometricRow';
 
-/** The phone has a sensor but knows neither a face nor a finger yet. The row leads to where that is changed. */
+/** Shown if no face or fingerprint is enrolled on the device. Opens the system settings. */
 export function NeedsNativeEnrollment({ biometrics, standalone }: BiometricRowProps) {
   const { common, enableHint } = useBiometricsLabels(biometrics.displayBiometryType);
   const isIphone = device.systemName === 'ios';
@@ -22,7 +22,7 @@ export function NeedsNativeEnrollment({ biometrics, standalone }: BiometricRowPr
       accessibilityLabel={title}
       accessibilityHint={enableHint}
     >
-      {/* Alone, the row would otherwise be empty. */}
+      {/* In a drawer, the title is omitted, unless the row would be empty without it. */}
       {(!standalone || !subtitle) && title}
     </ItemCell>
   );

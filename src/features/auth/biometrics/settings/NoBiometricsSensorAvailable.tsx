@@ -2,7 +2,7 @@ import { ItemCell } from '@/ui/lists/ItemCell';
 import { useBiometricsLabels } from '../useBiometricsLabels';
 import { type BiometricRowProps, titleStyles } from './biometricRow';
 
-/** The phone's sensor can't be used, as after too many attempts. */
+/** Shown if the sensor is unavailable, for example after too many failed attempts. */
 export function NoBiometricsSensorAvailable({ biometrics, standalone }: BiometricRowProps) {
   const { common, sensorStatus, enableHint } = useBiometricsLabels(biometrics.displayBiometryType);
   return (

@@ -3,12 +3,11 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import type { useBiometrics } from '../useBiometrics';
 
-/** What each form of the row is given. */
 export interface BiometricRowProps {
   biometrics: ReturnType<typeof useBiometrics>;
-  /** The row stands alone, below a title that says what it is for. */
+  /** True in a drawer, whose title already describes the setting. */
   standalone: boolean;
-  /** The member has made their choice, or it failed. */
+  /** Called after an attempt to enable biometrics, even if the attempt failed. */
   callback(): void;
 }
 

@@ -6,7 +6,7 @@ import { useBiometrics } from '../useBiometrics';
 import { useBiometricsLabels } from '../useBiometricsLabels';
 import { BiometricsDrawer } from './BiometricsDrawer';
 
-/** What invites a member to sign in by face or finger, as long as `isInUse` says that they don't. */
+/** Returns the card that suggests enabling biometrics, and the drawer that it opens. `isInUse` hides the card. */
 function useEnrollmentPrompt(isInUse: (biometrics: ReturnType<typeof useBiometrics>) => boolean) {
   const dispatch = useStoreDispatch();
   const biometrics = useBiometrics();
@@ -26,12 +26,12 @@ function useEnrollmentPrompt(isInUse: (biometrics: ReturnType<typeof useBiometri
   };
 }
 
-/** Where the phone alone checks who it is. */
+/** Returns the suggestion of biometric sign-in that only the device verifies. */
 export function useBiometricsContainer() {
   return useEnrollmentPrompt(({ enabledForUser }) => enabledForUser);
 }
 
-/** Where the bank checks it, by the key pair of the device. */
+/** Returns the suggestion of biometric sign-in that the bank verifies, with the device's key pair. */
 export function useEnhancedBiometricsContainer() {
   return useEnrollmentPrompt(({ hasBiometricKeys }) => hasBiometricKeys);
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** One page of the older prompt. */
+/** A page of the older re-authentication prompt. */
 export function Card({ title, prompt, children }: PropsWithChildren<{ title: string; prompt: string }>) {
   return (
     <ScrollView

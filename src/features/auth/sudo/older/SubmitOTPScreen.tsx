@@ -17,12 +17,11 @@ const SCHEMA = object({ code: validation.secure.otp });
 
 interface SubmitOTPScreenProps {
   deviceId: string;
-  /** Says where the code went. */
+  /** The server's message about where the code was sent. */
   message: string;
   onAccepted(): void;
 }
 
-/** The code that was sent. */
 export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }: SubmitOTPScreenProps) {
   const { t } = useL10n();
   const describeSentCode = useSentCodeMessage();

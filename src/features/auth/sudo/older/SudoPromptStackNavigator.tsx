@@ -15,7 +15,7 @@ const Stack = createNativeStackNavigator<{
   SudoSubmit: { deviceId: string; message: string };
 }>();
 
-/** The prompt in two pages, for institutions that haven't moved to the one that the sign-in has. */
+/** The older re-authentication prompt, for institutions without `mobile_sudo_two_factor_auth`. */
 export function SudoPromptStackNavigator({ devices, prompt }: SudoPromptProps) {
   const gestureEnabled = useGestureToggle();
   return (

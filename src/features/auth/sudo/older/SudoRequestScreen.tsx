@@ -13,7 +13,7 @@ interface SudoRequestScreenProps {
   onSent(deviceId: string, message: string): void;
 }
 
-/** Where shall the code go? */
+/** Selection of the device that receives the code. */
 export function SudoRequestScreen({ devices, onSent }: SudoRequestScreenProps) {
   const { t } = useL10n();
   const [chosenId, setChosenId] = useState('');

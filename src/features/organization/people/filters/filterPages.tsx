@@ -6,7 +6,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { type DrawerScreenProps, OptionRow } from '@/ui/drawers';
 import { type FilterId, type Filters, filterTypeOptions, roleOptions, statusOptions } from '../listOptions';
 
-/** What the pages hand each other, and tell the list. */
+/** The selected filters, which the drawer's pages pass to each other and to the user list. */
 export interface FilterChoices {
   choices: Filters;
 }
@@ -52,7 +52,7 @@ interface FilterPageProps extends Pick<DrawerScreenProps<FilterChoices>, 'route'
   rowTestID: string;
 }
 
-/** Whoever a row with a check mark describes is shown. The list follows every tap. */
+/** Menu of filter options. Every tap updates the user list. */
 function FilterPage({ route, emit, options, rowTestID }: FilterPageProps) {
   const [choices, setChoices] = useState(route.params.choices);
   useEffect(() => emit('choose', { choices }), [emit, choices]);
