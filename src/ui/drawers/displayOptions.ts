@@ -1,6 +1,6 @@
 import type { DrawerConfig, DrawerDisplayOptions } from './protocol';
 
-/** What a page says itself comes first, also when it says no. */
+/** Merges the options of a page and its drawer. Page options take precedence, even if they are false. */
 export function resolveDisplayOptions(page: DrawerConfig, drawer: DrawerConfig = {}): DrawerDisplayOptions {
   return {
     title: page.title ?? drawer.title ?? '',

@@ -33,7 +33,7 @@ async function press(name: string | RegExp, role = 'button') {
   await user.press(screen.getByRole(role, { name }));
 }
 
-/** What the phone does with the page in front, which a test can't lay out. */
+/** Fires the layout event of the topmost drawer page, because tests have no layout. */
 async function measure(height: number) {
   for (const page of screen.getAllByTestId('drawer-content').slice(-1)) {
     await fireEvent(page, 'layout', { nativeEvent: { layout: { height } } });
@@ -52,7 +52,7 @@ function Home<Input>({ useOpener, input, onDraw }: HomeProps<Input>) {
   return <Button label="Open" onPress={useOpener(latest).open} />;
 }
 
-/** Opens a drawer over a screen. Returns a function that gives the drawer's hook something new. */
+/** Opens a drawer above a screen. Returns a function that re-renders the drawer's hook with new input. */
 async function open<Input>(useOpener: HomeProps<Input>['useOpener'], input: Input) {
   let setInput: (latest: Input) => void;
   const receive = (setLatest: typeof setInput) => {
@@ -84,7 +84,7 @@ function AccountsPage({ emit, close }: DrawerScreenProps) {
   );
 }
 
-/** Writes down each event, and which screen was in front. */
+/** Records the name, the payload and the focused route of each event. */
 function useAccountsDrawer(names: string[]) {
   const drawer = useDrawer([{ routeName: 'Accounts', component: AccountsPage, title: 'Accounts' }]);
   useEffect(() => {
@@ -122,17 +122,29 @@ const goBack = () => act(async () => navigation.goBack());
 const chooseSavings = () => press('Savings');
 
 test.each<[string, () => Promise<void>, unknown[]]>([
-  ['its cross', () => press('Close drawer'), [['cancel', { mode: 'x' }, 'Accounts'], CLOSED]],
-  ['a tap beside it', tapScrim, [['cancel', { mode: 'scrim' }, 'Accounts'], CLOSED]],
-  ['a throw', () => drag({ translationY: 40, velocityY: 1001 }), [['cancel', { mode: 'drag' }, 'Accounts'], CLOSED]],
-  ['a choice', chooseSavings, [CHOSEN, CLOSED]],
-  ['the way back of the system', goBack, []],
   [
-    'a choice, with the way back before it has gone',
+    'the close button emits "cancel" with mode "x", then "close"',
+    () => press('Close drawer'),
+    [['cancel', { mode: 'x' }, 'Accounts'], CLOSED],
+  ],
+  [
+    'a tap on the scrim emits "cancel" with mode "scrim", then "close"',
+    tapScrim,
+    [['cancel', { mode: 'scrim' }, 'Accounts'], CLOSED],
+  ],
+  [
+    'a fast downward swipe emits "cancel" with mode "drag", then "close"',
+    () => drag({ translationY: 40, velocityY: 1001 }),
+    [['cancel', { mode: 'drag' }, 'Accounts'], CLOSED],
+  ],
+  ['a selection emits "choose", then "close"', chooseSavings, [CHOSEN, CLOSED]],
+  ['the system back action emits no event', goBack, []],
+  [
+    'a selection emits "choose", then "close", even if the back action removes the drawer first',
     () => measure(400).then(chooseSavings).then(goBack),
     [CHOSEN, CLOSED],
   ],
-])('a drawer closed by %s tells its opener exactly that', async (_name, close, expected) => {
+])('closing a drawer: %s', async (_name, close, expected) => {
   await open(useAccountsDrawer, NAMES);
   await pass(DOUBLE_TAP_MS);
   await close();
@@ -152,13 +164,13 @@ async function openPhoneDrawer(features: Record<string, boolean>) {
   return opened;
 }
 
-test('a member who can add no phone number themselves is not led to where they would', async () => {
+test('without the feature "phone_change", the phone number drawer has no link to the profile', async () => {
   await openPhoneDrawer({ phone_change: false });
   expect(screen.getByText('Please ask us to add your phone number.')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Go to my profile' })).toBeNull();
 });
 
-test('a member without a phone number is led to their profile once the drawer has gone', async () => {
+test('"Go to my profile" opens the profile after the phone number drawer has closed', async () => {
   const opened = await openPhoneDrawer({ phone_change: true });
   await press('Go to my profile');
   expect(opened).toEqual([]);
@@ -168,7 +180,7 @@ test('a member without a phone number is led to their profile once the drawer ha
   expect(screen.queryByText('Update your phone number')).toBeNull();
 });
 
-test('the second tap of a double tap does nothing to the drawer that the first one has opened', async () => {
+test('the second tap of a double tap does not close the drawer that the first tap opened', async () => {
   await open(useAccountsDrawer, NAMES);
   await pass(RISING_MS);
   await tapScrim();
@@ -177,7 +189,7 @@ test('the second tap of a double tap does nothing to the drawer that the first o
   expect(events).toEqual([]);
 });
 
-test('nothing on a drawer that leaves takes the second tap of a double tap', async () => {
+test('a double tap on a button that closes the drawer runs its action only once', async () => {
   await open(useAccountsDrawer, NAMES);
   await pass(RISING_MS);
   const savings = screen.getByRole('button', { name: 'Savings' });
@@ -186,7 +198,7 @@ test('nothing on a drawer that leaves takes the second tap of a double tap', asy
   expect(events).toEqual([CHOSEN]);
 });
 
-test('a drawer let go slowly stays', async () => {
+test('a slow drag on the header does not close the drawer', async () => {
   await open(useAccountsDrawer, NAMES);
   await pass(RISING_MS);
   await drag({ translationY: 90, velocityY: 900 });
@@ -195,7 +207,7 @@ test('a drawer let go slowly stays', async () => {
   expect(screen.getByText('Which account?')).toBeOnTheScreen();
 });
 
-test('a drawer that is still moving closes when it has settled', async () => {
+test('a drawer that is closed while it resizes finishes resizing first', async () => {
   await open(useAccountsDrawer, NAMES);
   await pass(RISING_MS);
   await measure(400);
@@ -208,7 +220,7 @@ test('a drawer that is still moving closes when it has settled', async () => {
   expect(events).toEqual([CHOSEN, CLOSED]);
 });
 
-test('a page that changes while its drawer leaves does not call it back', async () => {
+test('a page whose height changes during the closing animation does not reopen the drawer', async () => {
   await open(useAccountsDrawer, NAMES);
   await pass(RISING_MS);
   await press('Savings');
@@ -217,7 +229,7 @@ test('a page that changes while its drawer leaves does not call it back', async 
   expect(screen.queryByText('Which account?')).toBeNull();
 });
 
-test('the navigation state knows nothing of what a drawer was opened with', async () => {
+test('the navigation state contains only the id of an open drawer', async () => {
   await open(useAccountsDrawer, NAMES);
   expect(navigation.getRootState()?.routes.map(({ name, params }) => [name, params])).toEqual([
     ['Feed', undefined],
@@ -225,7 +237,7 @@ test('the navigation state knows nothing of what a drawer was opened with', asyn
   ]);
 });
 
-test('a drawer opened from a drawer lies on it and gives it back', async () => {
+test('closing a drawer that was opened from another drawer shows the first drawer again', async () => {
   await open(useAccountsDrawer, NAMES);
   await pass(RISING_MS);
   await press('Ask');
@@ -249,7 +261,7 @@ function usePagedDrawer(title: string) {
   ]);
 }
 
-test('the way back of a page leads to the one before, and is told to analytics', async () => {
+test('the back button of a drawer page opens the previous page and logs "tap_back"', async () => {
   await open(usePagedDrawer, 'Fees');
   await pass(RISING_MS);
   await press('More');
@@ -261,17 +273,27 @@ test('the way back of a page leads to the one before, and is told to analytics',
 });
 
 test.each([
-  ['its own title, also an empty one', { title: '' }, { title: 'Drawer' }, { title: '' }],
-  ["the drawer's title", {}, { title: 'Drawer' }, { title: 'Drawer' }],
-  ['its own no', { hideIcon: false }, { hideIcon: true }, { hideIcon: false }],
-  ['the usual', {}, undefined, { title: '', hideIcon: false, fullScreen: false }],
-])('a page has %s', (_name, page, drawer, expected) => {
+  [
+    'the title of the page replaces the title of the drawer, even if it is empty',
+    { title: '' },
+    { title: 'Drawer' },
+    { title: '' },
+  ],
+  ['a page without a title has the title of the drawer', {}, { title: 'Drawer' }, { title: 'Drawer' }],
+  ['`false` on the page replaces `true` on the drawer', { hideIcon: false }, { hideIcon: true }, { hideIcon: false }],
+  [
+    'without options, the title is empty and all flags are false',
+    {},
+    undefined,
+    { title: '', hideIcon: false, fullScreen: false },
+  ],
+])('display options of a drawer page: %s', (_name, page, drawer, expected) => {
   expect(resolveDisplayOptions(page, drawer)).toMatchObject(expected);
 });
 
 const QUESTION = { title: 'Sign out', confirmLabel: 'Yes', cancelLabel: 'No' };
 
-test('a question takes one yes', async () => {
+test('pressing the confirm button twice runs the action only once', async () => {
   const confirmAction = jest.fn(() => new Promise(() => {}));
   await open(useSimpleConfirmationDrawer, { ...QUESTION, confirmAction });
   await pass(RISING_MS);
@@ -281,7 +303,7 @@ test('a question takes one yes', async () => {
   expect(screen.getByRole('button', { name: 'No' })).toBeDisabled();
 });
 
-test('a question whose answer failed takes another', async () => {
+test('after a failed action, the member can confirm again', async () => {
   const confirmAction = jest.fn().mockRejectedValueOnce(new Error('offline'));
   await open(useSimpleConfirmationDrawer, { ...QUESTION, confirmAction });
   await pass(RISING_MS);
@@ -292,7 +314,7 @@ test('a question whose answer failed takes another', async () => {
   expect(screen.queryByText('Sign out')).toBeNull();
 });
 
-test('a question closes on a no', async () => {
+test('the cancel button closes the confirmation drawer', async () => {
   await open(useSimpleConfirmationDrawer, { ...QUESTION, confirmAction() {} });
   await pass(RISING_MS);
   await press('No');
@@ -301,9 +323,9 @@ test('a question closes on a no', async () => {
 });
 
 test.each([
-  ['closes', true, 0],
-  ['can be answered again', false, 1],
-])('a question %s when its request has ended', async (_name, closeOnConfirm, left) => {
+  ['closes with `closeOnConfirm`', true, 0],
+  ['stays open without `closeOnConfirm`, and the member can confirm again', false, 1],
+])('when its request has ended, a confirmation drawer %s', async (_name, closeOnConfirm, left) => {
   const question = { ...QUESTION, closeOnConfirm, confirmAction: () => new Promise(() => {}) };
   const update = await open(useSimpleConfirmationDrawer, { ...question, loading: false });
   await pass(RISING_MS);
@@ -314,7 +336,7 @@ test.each([
   expect(screen.queryAllByRole('button', { name: 'Yes', disabled: false })).toHaveLength(left);
 });
 
-test('a question that the system has taken away does not close once more when its request ends', async () => {
+test('a confirmation drawer that the back action has removed does not close again when its request ends', async () => {
   const question = { ...QUESTION, confirmAction: () => new Promise(() => {}) };
   const update = await open(useSimpleConfirmationDrawer, { ...question, loading: true });
   await pass(RISING_MS);
@@ -324,7 +346,7 @@ test('a question that the system has taken away does not close once more when it
   expect(analyticsMemory.events).toEqual([]);
 });
 
-test('a link acts when its menu is gone, whatever the menu would list by then', async () => {
+test('the selected link runs after the drawer has closed, even if the list of links has changed', async () => {
   const onPress = () => events.push(navigation.getCurrentRoute()?.name);
   const link = { label: 'Order checks', onPress };
   const update = await open(useLinkDrawer, { title: 'Services', links: [link] });
@@ -338,13 +360,13 @@ test('a link acts when its menu is gone, whatever the menu would list by then', 
 });
 
 test.each<[string, boolean, string[], string[], boolean]>([
-  ['reports the current choice at once', false, [], ['w'], true],
-  ['closes after another choice', false, ['Monthly'], ['w', 'm'], false],
-  ['closes after the same choice', false, ['Weekly'], ['w'], false],
-  ['takes a choice back and stays', true, ['Weekly'], ['w', ''], true],
-  ['hears a double tap as one', true, ['Monthly', 'Monthly'], ['w', 'm'], false],
-  ['waits for the last choice', false, ['Monthly', 'Weekly'], ['w', 'm', 'w'], false],
-])('a selection %s', async (_name, allowDeselect, presses, expected, staysOpen) => {
+  ['reports the selected option when it opens', false, [], ['w'], true],
+  ['closes after another option is selected', false, ['Monthly'], ['w', 'm'], false],
+  ['closes after the selected option is pressed again', false, ['Weekly'], ['w'], false],
+  ['with `allowDeselect` stays open after the selected option is deselected', true, ['Weekly'], ['w', ''], true],
+  ['with `allowDeselect` keeps an option selected after a double tap', true, ['Monthly', 'Monthly'], ['w', 'm'], false],
+  ['reports both of two quick selections, then closes', false, ['Monthly', 'Weekly'], ['w', 'm', 'w'], false],
+])('a selection drawer %s', async (_name, allowDeselect, presses, expected, staysOpen) => {
   const options = [
     { id: 'w', value: 'weekly', displayValue: 'Weekly' },
     { id: 'm', value: 'Monthly', displayValue: '' },
@@ -364,7 +386,7 @@ test.each<[string, boolean, string[], string[], boolean]>([
 test.each<[string, () => Promise<unknown>]>([
   ['a touch', () => press(/Hide accounts/)],
   ['a screen reader', () => fireEvent(screen.getByRole('button', { name: /Hide accounts/ }), 'click')],
-])('a card is taken by %s, and its drawer closes', async (_name, take) => {
+])('%s selects an option card, and the drawer closes', async (_name, take) => {
   analyticsMemory.events = [];
   const options = [{ id: 'hide', title: 'Hide accounts', description: 'Keep them off the list.' }];
   await open(useOptionDrawer, { title: 'Display', options, onSelect: (id: string) => events.push(id) });
@@ -381,7 +403,7 @@ test.each<[string, () => Promise<unknown>]>([
   ]);
 });
 
-test('a finger that scrolls the cards chooses none', async () => {
+test('scrolling the option cards selects none of them', async () => {
   const options = [{ id: 'hide', title: 'Hide accounts', description: 'Keep them off the list.' }];
   await open(useOptionDrawer, { title: 'Display', options, onSelect: (id: string) => events.push(id) });
   await pass(RISING_MS);
@@ -394,7 +416,7 @@ test('a finger that scrolls the cards chooses none', async () => {
   expect(events).toEqual([]);
 });
 
-test('only a web address becomes a link among details', async () => {
+test('a detail that starts with a URL is shown as a link, other details as text', async () => {
   const details = [
     { title: 'Site', detail: 'https://maple.example' },
     { title: 'Note', detail: 'see https://maple.example' },

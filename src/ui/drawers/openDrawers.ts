@@ -8,8 +8,8 @@ export interface OpenDrawer extends DrawerEvents {
 }
 
 /**
- * What drawers were opened with: functions, components and members' records. The navigation state, which a browser may
- * write into its address bar, knows their ids only.
+ * Open drawers by id. Only the ids are in the navigation state, because browsers may show that state in the URL, and
+ * drawers contain functions and member data.
  */
 const openDrawers = new Map<string, OpenDrawer>();
 
@@ -21,7 +21,7 @@ export function findDrawer(drawerId: string): OpenDrawer | undefined {
   return openDrawers.get(drawerId);
 }
 
-/** Forgets the drawer, unless its opener has opened it anew. */
+/** Removes the drawer, unless it has been opened again in the meantime. */
 export function unregisterDrawer(drawerId: string, drawer: OpenDrawer | undefined): void {
   if (openDrawers.get(drawerId) === drawer) {
     openDrawers.delete(drawerId);

@@ -3,12 +3,12 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { Dispatch, ReactNode, SetStateAction } from 'react';
 import type { PanGesture } from 'react-native-gesture-handler';
 
-/** How a member closed a drawer: with its cross, with a tap beside it, or by drawing it down. */
+/** How the member closed a drawer: close button, tap on the scrim, or downward swipe. */
 export type DrawerCloseMode = 'x' | 'scrim' | 'drag';
 
-/** What the sheet draws around a page. */
+/** Appearance of the header and the sheet around a page. */
 export interface DrawerDisplayOptions {
-  /** A page without a title has no header, and so neither a cross nor a place to draw it down by. */
+  /** If empty, the page has no header, and so no close button and no drag handle. */
   title: string;
   hideTitle: boolean;
   hideIcon: boolean;
@@ -17,19 +17,19 @@ export interface DrawerDisplayOptions {
   disableDefaultBottomPadding: boolean;
 }
 
-/** What holds for every page of a drawer that doesn't say otherwise. */
+/** Default display options for the pages of a drawer. */
 export type DrawerConfig = Partial<DrawerDisplayOptions>;
 
-/** Written as a method, so that a listener may say what it expects to be given. */
+/** A method, because TypeScript then accepts listeners with a more specific payload type. */
 interface Subscription {
   listener(payload: unknown): void;
 }
 
 export type DrawerListener = Subscription['listener'];
 
-/** Carries a drawer's results to whoever opened it, and news from there into the drawer. */
+/** Events between a drawer and the component that opens it. */
 export interface DrawerEvents {
-  /** Each name has one listener: a later one takes the place of the earlier. */
+  /** Replaces the previous listener of the event. */
   on(name: string, listener: DrawerListener): void;
   emit(name: string, payload?: unknown): void;
 }
@@ -38,7 +38,7 @@ export interface DrawerController extends DrawerEvents {
   open(): void;
 }
 
-/** Without a mode the drawer closes quietly, as after a choice. `extra` draws it further down than the screen's edge. */
+/** Emits "cancel" only if `mode` is set. `extra` moves the sheet further below the screen edge, in points. */
 export type CloseDrawer = (mode?: DrawerCloseMode, extra?: number) => void;
 
 interface DrawerHostParams extends DrawerEvents {
@@ -48,23 +48,23 @@ interface DrawerHostParams extends DrawerEvents {
   dragToClose: PanGesture;
 }
 
-/** What a page of a drawer is given. It emits its result first, and then calls `close()`. */
+/** Props of a drawer page, which must emit its result before it calls `close`. */
 export interface DrawerScreenProps<Params extends object = object> extends DrawerEvents {
-  /** Moves between the pages of this drawer. */
+  /** Navigates between the pages of this drawer. */
   navigation: NativeStackNavigationProp<ParamListBase>;
   route: { key: string; name: string; params: Params & DrawerHostParams };
   close: CloseDrawer;
   setDrawerOptions: Dispatch<SetStateAction<DrawerDisplayOptions>>;
-  /** For the one handle that a page draws itself. */
+  /** Gesture for a drag handle on the page itself. Only one view can use this gesture. */
   dragToClose: PanGesture;
 }
 
-/** One page of a drawer. The first of a list is the one it opens with. */
+/** Page of a drawer. The drawer opens with the first page in its list. */
 export interface DrawerScreenDescriptor<Params extends object = object> extends DrawerConfig {
   routeName: string;
   component(props: DrawerScreenProps<Params>): ReactNode;
   initialParams?: Params;
 }
 
-/** The names for drawers whose result is only whether something worked. */
+/** Event names for drawers that only report success or failure. */
 export const DrawerEventNames = { onSuccess: 'onSuccess', onError: 'onError' } as const;

@@ -34,13 +34,13 @@ function createController(opener: Readonly<RefObject<Opener>>) {
 }
 
 /**
- * The way to every drawer: list its pages, listen for what they emit, and call `open()`. An open drawer keeps what it was
- * opened with; later changes reach it as events only. The controller keeps its identity.
+ * Returns a stable controller that opens a drawer and receives its events. An open drawer ignores new `screens` and
+ * `config`, so use `emit` to send changes to the drawer.
  *
- * A function lists the pages only when the drawer opens. Until then, what they need isn't loaded.
+ * If `screens` is a function, it is called when the drawer opens, so that the pages' modules are loaded only then.
  *
- * Whoever answers a result by navigating, or with another drawer, waits for the event "close". The system's back action
- * removes a drawer without any event, unless it is closing already.
+ * Wait for the "close" event before you navigate or open another drawer. The system's back action removes an open
+ * drawer without any event.
  */
 export function useDrawer(screens: Opener['screens'], config?: DrawerConfig): DrawerController {
   const opener = useReferenceTo({ navigation: useNavigation(), screens, config });

@@ -13,13 +13,13 @@ interface Labeled {
 interface LetteredListProps<Item extends Labeled> {
   items: readonly Item[];
   renderItem(item: Item, isLastOfSection: boolean): ReactElement;
-  /** What the rows depend on beside their items. */
+  /** Passed to `FlashList`, which re-renders the rows when this value changes. */
   extraData?: unknown;
-  /** Of a section's letter, for screen readers. */
+  /** Returns the screen reader texts for a section's letter. */
   describeSection(letter: string): { accessibilityLabel: string; accessibilityHint: string };
 }
 
-/** Puts the first letter of each section before its items. The sections follow each other as their letters do in Unicode. */
+/** Returns each first letter followed by its items. Letters are sorted by code point, and items by label. */
 function groupByLetter<Item extends Labeled>(items: readonly Item[]): (string | Item)[] {
   const sections = new Map<string, Item[]>();
   for (const item of items) {
@@ -31,7 +31,7 @@ function groupByLetter<Item extends Labeled>(items: readonly Item[]): (string | 
     .flatMap(([letter, section]) => [letter, ...section.sort((one, other) => one.label.localeCompare(other.label))]);
 }
 
-/** A long list by first letters, of which the current one stays in sight, with all of them at its side. */
+/** List with a sticky heading for each first letter, and a letter index at the side. */
 export function AlphabeticalList<Item extends Labeled>({
   items,
   renderItem,
@@ -76,7 +76,7 @@ const STICKY_HEADERS = { useNativeDriver: Platform.OS !== 'web' };
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  // Clear of the letters at the side.
+  // Leaves space for the letter index.
   content: { paddingRight: 28 },
   section: { paddingBottom: 16, backgroundColor: Colors.WHITE },
 });

@@ -8,11 +8,11 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** Where a page is, for those that move with the finger. */
+/** Position of a page, for scroll animations. */
 export interface SnapPage {
-  /** How far the list is scrolled. */
+  /** Current scroll offset of the list. */
   currentOffset: SharedValue<number>;
-  /** How far it is scrolled when the page is in the middle. */
+  /** Scroll offset at which the page fills the screen. */
   screenOffset: number;
   width: number;
 }
@@ -20,23 +20,23 @@ export interface SnapPage {
 interface AnimatedFlatListSnapProps<Item> {
   data: readonly Item[];
   renderItem: (item: Item, page: SnapPage) => ReactNode;
-  /** A swipe has come to rest on another page. */
+  /** Called when scrolling ends on another page. */
   onIndexChange: (index: number) => void;
-  /** What the list opens with. Later only the member turns the pages. */
+  /** Index of the first visible page. Later changes of this prop have no effect. */
   initialScrollIndex?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** As a share of a page. The eye takes it for rest, and what belongs to the new page needn't wait for the last pixels. */
+/** Scrolling counts as ended within 1% of the page width, because the last pixels take long. */
 const RESTING_POSITION = 0.01;
 
-/** Phones do so by themselves. In a browser a hard swipe would fly past several pages. */
+/** Stops a fast swipe at the next page in browsers. On phones, `pagingEnabled` does this. */
 const ONE_PAGE_A_SWIPE: object | false = Platform.OS === 'web' && {
   scrollSnapAlign: 'start',
   scrollSnapStop: 'always',
 };
 
-/** Pages as wide as the screen, of which every swipe turns one. */
+/** Horizontal list of pages that are as wide as the screen. */
 export function AnimatedFlatListSnap<Item extends { id: string }>({
   data,
   renderItem,
@@ -44,7 +44,7 @@ export function AnimatedFlatListSnap<Item extends { id: string }>({
   initialScrollIndex: givenIndex = 0,
   style,
 }: AnimatedFlatListSnapProps<Item>) {
-  // The caller's follows the pages, and must not draw the list again.
+  // Ignores later changes, because callers pass the current index, which would re-render the list.
   const [initialScrollIndex] = useState(givenIndex);
   const { width } = useWindowDimensions();
   const currentOffset = useSharedValue(initialScrollIndex * width);

@@ -10,22 +10,22 @@ import { Fonts } from '@/ui/theme/fonts';
 
 interface Line {
   description: string;
-  /** Stands at the right. */
+  /** Shown on the right. */
   amount?: string;
 }
 
 interface BaseRowProps extends Line {
-  /** A tag behind the description. */
+  /** Tag after the description. */
   label?: string;
   sublines?: readonly Line[];
-  /** Without it the row only tells. */
+  /** If undefined, the row isn't a button. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   textStyleAmount?: StyleProp<TextStyle>;
   testID?: string;
 }
 
-/** One movement of money, or what is like one: what it was, how much, and smaller lines below. */
+/** Row for a transaction or a similar record. */
 export function BaseRow({
   description,
   amount,
@@ -37,7 +37,7 @@ export function BaseRow({
   testID = 'transaction-row',
 }: BaseRowProps) {
   const limit = useLineLimitUnlessLargeText(1);
-  // What is cut has to be told where the row leads.
+  // Truncates the description only if the row opens a screen with the full text.
   const lineLimit = onPress && limit;
   const isLarge = useIsLargeText();
   const content = (
@@ -50,7 +50,7 @@ export function BaseRow({
         {amount && <TextComponent style={[styles.text, styles.amount, textStyleAmount]}>{amount}</TextComponent>}
       </View>
       {sublines.map((line, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a list draws its next row with the elements of the last
+        // biome-ignore lint/suspicious/noArrayIndexKey: index keys let `FlashList` reuse the views of a recycled row
         <View key={index} style={[styles.line, styles.subline, isLarge && styles.wrapped]}>
           <TextComponent style={[styles.smallText, styles.description]}>{line.description}</TextComponent>
           {line.amount && <TextComponent style={[styles.smallText, styles.amount]}>{line.amount}</TextComponent>}
@@ -83,21 +83,21 @@ export function BaseRow({
   );
 }
 
-/** As far as the separators. */
+/** Extends the touch area up to the separators. */
 const ABOVE_AND_BELOW = { top: 12, bottom: 12 };
-/** In a browser, what reaches beyond the edge would let the list be pushed sideways. */
+/** For phones only. In browsers, a touch area beyond the edge would make the list scroll sideways. */
 const HIT_SLOP = { ...ABOVE_AND_BELOW, left: 20, right: 20 };
 
 const styles = StyleSheet.create({
-  // The gap is the line's, so that what large texts push to one of its own begins at the edge.
+  // A gap instead of margins, so that wrapped elements start at the left edge.
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
-  // Large texts don't fit beside each other.
+  // For large font sizes.
   wrapped: { flexWrap: 'wrap' },
   text: { fontFamily: Fonts.REGULAR, fontSize: 16, lineHeight: 20, color: Colors.DARK_GREY },
   subline: { marginTop: 2 },
   smallText: { fontFamily: Fonts.REGULAR, fontSize: 12, lineHeight: 15, color: Colors.MEDIUM_GREY },
   description: { flexShrink: 1 },
-  // Higher than the line, which keeps its height.
+  // Keeps the line height, although the tag is taller than the text.
   tag: { marginVertical: -2, alignSelf: 'center' },
   amount: { marginLeft: 'auto', paddingLeft: 4 },
 });

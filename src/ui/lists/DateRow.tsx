@@ -5,20 +5,20 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
 interface DatedRowProps {
-  /** Its place stays free when this is no date. */
+  /** An invalid date leaves the date column empty. */
   date: Date;
   title: string;
   subtitle: string;
-  /** Where it stands, in a word or two. */
+  /** Short status, such as "Funds held". */
   state: string;
   onPress(): void;
 }
 
-/** One entry of a history, under its day. The year is told when it isn't this one. */
+/** Entry of a history. The year is only shown for earlier years. */
 export function DateRow({ date, title, subtitle, state, onPress }: DatedRowProps) {
   const isLarge = useIsLargeText();
   const lineLimit = useLineLimitUnlessLargeText(1);
-  // As wide as the widest month, so that all rows begin at one edge.
+  // Width of the longest month name, so that the titles of all rows are aligned.
   const minWidth = Math.max(40, 30 * useTextScale());
   const isOfEarlierYear = date.getFullYear() < new Date().getFullYear();
   return (
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16, paddingHorizontal: 20 },
   date: { alignItems: 'center' },
   details: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  // Large texts don't fit beside each other.
+  // For large font sizes.
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 4 },
   subject: { flexGrow: 1, flexShrink: 1 },
   state: { flexShrink: 0, maxWidth: '100%', color: Colors.DARK_GREY },

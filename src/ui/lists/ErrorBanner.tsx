@@ -10,7 +10,7 @@ interface ErrorBannerProps {
   reload: () => void;
 }
 
-/** Says where a list stands that it couldn't be loaded, or not all of it. A tap tries again. */
+/** Error message for a list that couldn't be loaded, or only in part. Tapping the message retries the request. */
 export function ErrorBanner({ visible, message, reload }: ErrorBannerProps) {
   return visible ? (
     <ToastFreeArea>

@@ -19,13 +19,12 @@ import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** How a list gets its items. Each entry is for another end of it, and all may be absent. */
 export interface InfiniteListRequests<Item> {
-  /** The first page, which the list asks for once, when it first appears. */
+  /** Requests the first page once, on mount. */
   initial?: { fetch?(): void; loading: boolean };
-  /** What is newer than the first item. Pulling the list asks for it. */
+  /** Requests items newer than the first item, on pull-to-refresh. */
   moreTop?: { fetch(first?: Item): void; loading: boolean };
-  /** The page after the last item. The end of the list asks for it. */
+  /** Requests the next page when the member reaches the end of the list. */
   moreBottom?: { fetch(count: number, last: Item): void; loading: boolean };
 }
 
@@ -38,35 +37,38 @@ interface InfiniteListProps<Item> extends PassedOn<Item> {
   list: readonly Item[];
   renderItem(row: { item: Item; index: number }): ReactElement | null;
   requests?: InfiniteListRequests<Item>;
-  /** Stands in place of an empty list while the first page loads. */
+  /** Loading state, shown until the first page has loaded. */
   initialLoadComponent?: ReactElement | null;
   listEmptyComponent?: ReactElement | null;
-  /** Null draws none. */
+  /** Null removes the default separator. */
   ItemSeparatorComponent?: ComponentType | null;
   disableItemLayoutAnimation?: boolean;
   innerRef?: Ref<FlatList<Item>>;
 }
 
-/** A browser's lists can't, and one that stands upside down would be turned twice. */
+/** Browsers don't support pull-to-refresh, and a `RefreshControl` there would flip an inverted list twice. */
 const canBePulled = Platform.OS !== 'web';
 
-/** A browser would have to lay out the whole list for it just when the rows come. */
+/** No animation in browsers, because it would force a layout of the whole list while new rows are being added. */
 const LEAVE = Platform.OS === 'web' ? undefined : FadeOut;
 
-/** A page, which is more than a tall phone shows. */
+/** Size of one page, which is more than fits on a tall phone. */
 const ROWS_AT_FIRST = 20;
 
-/** Of a longer list only what is near is drawn, and the room for the rest is guessed. Each wrong guess would let all rows slide. */
+/**
+ * Longer lists have no layout animation. They only estimate the heights of distant rows, and each correction of an
+ * estimate would animate all rows.
+ */
 const ROWS_THAT_MOVE = 40;
 
-/** `Easing.out(Easing.cubic)`, written as browsers can follow it, which otherwise complain for each row. */
+/** `Easing.out(Easing.cubic)` as a Bézier curve, because browsers log a warning per row for other easing functions. */
 const MOVE = LinearTransition.easing(Easing.bezier(0.215, 0.61, 0.355, 1));
 
-// The React compiler leaves a component alone whose parameters hold elements.
+// Constants, because the React Compiler skips components with JSX in their default parameters.
 const INITIAL_LOAD = <InitialLoadComponent />;
 const LIST_EMPTY = <ListEmptyComponent />;
 
-/** A list that loads its pages by itself. Without `requests` it is a plain one. */
+/** Paginated list. Without `requests`, it only shows `list`. */
 export function InfiniteList<Item extends { id: string }>({
   list,
   requests = {},
@@ -82,7 +84,7 @@ export function InfiniteList<Item extends { id: string }>({
   innerRef,
   ...props
 }: InfiniteListProps<Item>) {
-  // Where nothing but a request begins or ends, no row is drawn again.
+  // Memoised, so that the start or end of a request doesn't re-render the rows.
   const passedOn = useObjectMemo(props);
   const { initial, moreTop, moreBottom } = requests;
   const bottomPadding = useDefaultBottomPadding();
@@ -95,7 +97,7 @@ export function InfiniteList<Item extends { id: string }>({
   const fetchMore = moreBottom?.fetch;
   const fetchNextPage = () => {
     const last = list.at(-1);
-    // What fits on the screen has its end in sight from the start.
+    // `onEndReached` fires without any scrolling if the list fits on the screen.
     if (last && heights.current.content > heights.current.view) {
       fetchMore?.(list.length, last);
     }
@@ -112,7 +114,7 @@ export function InfiniteList<Item extends { id: string }>({
         data={list}
         initialNumToRender={initialNumToRender}
         overScrollMode="never"
-        // A list that doesn't give way can't be pulled.
+        // Pull-to-refresh only works if the list bounces.
         bounces={Boolean(moreTop)}
         refreshControl={
           moreTop && canBePulled ? (
@@ -149,7 +151,7 @@ function NextPageFooter() {
   return <Footer loading={useContext(NextPageLoading)} />;
 }
 
-/** Keeps its place at the end of a list, whether or not anything loads. */
+/** Has a fixed height, so that the list doesn't jump when loading starts or ends. */
 function Footer({ loading = false }: { loading?: boolean }) {
   const { t } = useL10n();
   return (

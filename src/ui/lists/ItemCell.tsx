@@ -35,17 +35,17 @@ type TouchProps = Pick<
 >;
 
 export interface ItemCellProps extends TouchProps {
-  /** The title. */
+  /** Title of the cell. */
   children?: ReactNode;
   subtitle?: string | ((style: TextStyle) => ReactElement);
-  /** Stands at the right, in place of a chevron. */
+  /** Shown on the right, instead of a chevron. */
   value?: string | ReactElement;
   showDisclosureIndicator?: boolean;
   chevronColor?: string;
-  /** The address of an image, or an element. */
+  /** URL of an image, or an element. */
   icon?: string | ReactElement;
   rightHandIcon?: boolean;
-  /** Leaves out the left column with its icon. */
+  /** Hides the left column with the icon. */
   disableLeft?: boolean;
   noBorder?: boolean;
   backgroundColor?: string;
@@ -56,7 +56,7 @@ export interface ItemCellProps extends TouchProps {
   testID?: string;
 }
 
-/** The older row of a list: an icon, a title, perhaps a second line, and a value or a chevron. */
+/** Older list row, with an icon and a value or a chevron. */
 export const ItemCell = memo(function ItemCell({
   children,
   subtitle,
@@ -93,7 +93,7 @@ export const ItemCell = memo(function ItemCell({
       {children}
     </CellText>
   );
-  // Side by side, a large title and a large value would break each other's words.
+  // With a large font size, the title and the value would break within words.
   const isStacked = useIsLargeText() && typeof value === 'string';
   const disclosure = showDisclosureIndicator && !value ? <Chevron color={chevronColor} /> : <Value value={value} />;
   return (

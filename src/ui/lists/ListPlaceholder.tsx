@@ -5,16 +5,16 @@ import { RowLoader } from './RowLoader';
 
 interface NoRowsProps {
   outcome: Outcome;
-  /** What couldn't be loaded, and that a tap tries again. */
+  /** Message that names the missing data and mentions that a tap retries the request. */
   errorMessage: string;
   reload(): void;
-  /** How many rows are expected. */
+  /** Number of skeleton rows in the loading state. */
   count?: number;
-  /** Says that there is nothing. */
+  /** Empty state. */
   children?: ReactNode;
 }
 
-/** Stands in the place of a list's rows while it has none. It says so only when the bank has. */
+/** Loading, error or empty state of a list. The empty state is only shown after a successful response. */
 export function ListPlaceholder({ outcome, errorMessage, reload, count = 3, children }: NoRowsProps) {
   switch (outcome) {
     case 'awaited':

@@ -5,13 +5,13 @@ import { useVirtualizedList } from './useVirtualizedList';
 interface LongListProps<Item> extends Omit<ViewProps, 'children'> {
   items: readonly Item[];
   renderRow(item: Item, index: number): ReactElement;
-  /** The least height of a row, where that is much more than a finger needs. Fewer fill the screen then. */
+  /** Minimum row height, 44 by default. Determines how many rows are rendered first. */
   lowestRow?: number;
-  /** Stands below the last row, and so appears with it. */
+  /** Shown below the last row, once all rows are rendered. */
   children?: ReactNode;
 }
 
-/** Rows that scroll with their page, however many there are. */
+/** List inside a scroll view. Fills the screen with rows first, and renders the remaining rows in idle time. */
 export function LongList<Item extends { id: string | number }>({
   items,
   renderRow,

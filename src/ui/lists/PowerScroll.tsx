@@ -9,7 +9,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 
 interface PowerScrollProps {
   labels: readonly string[];
-  /** The finger has come to another letter. */
+  /** Called with the index of the touched label. */
   onSelect(index: number): void;
 }
 
@@ -17,7 +17,7 @@ const NONE = -1;
 const LETTER_SIZE = 10;
 const LETTER_HEIGHT = 14;
 
-/** The letters at the edge of a long list, through which a finger slides to a section. They need room for all of them. */
+/** Letter index beside a long list. Dragging over a letter scrolls to its section. Empty if not all letters fit. */
 export const PowerScroll = memo(function PowerScroll({ labels, onSelect }: PowerScrollProps) {
   const [room, setRoom] = useState(0);
   const fontSize = useLimitedSize(LETTER_SIZE, 1);
@@ -47,7 +47,7 @@ export const PowerScroll = memo(function PowerScroll({ labels, onSelect }: Power
   return (
     <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} style={styles.frame}>
       <GestureDetector gesture={pan}>
-        {/* The sections have headings, through which a screen reader moves. */}
+        {/* Hidden from screen readers, because they navigate by the headings of the sections. */}
         <View
           aria-hidden
           collapsable={false}

@@ -8,7 +8,7 @@ interface RowListProps<Item> {
   renderRow(item: Item, index: number): ReactElement;
 }
 
-/** The rows of a section that unfolds. */
+/** Rows of a collapsible section. */
 export function RowList<Item extends { id: string | number }>({ items, renderRow }: RowListProps<Item>) {
   return (
     <LongList

@@ -11,11 +11,11 @@ import { getContentWidth } from './contentWidth';
 import { FEED_ROW_HEIGHT, styles as rowStyles } from './feedRowStyles';
 
 interface RowLoaderProps {
-  /** How many rows are expected. */
+  /** Number of skeleton rows. */
   count?: number;
-  /** How many side paddings the rows have on each side of the page. */
+  /** Number of nested paddings on each side: 1 on a page, 2 on a card. */
   nestedPaddingFactor?: number;
-  /** Of the light that runs over the rows. */
+  /** Colour of the shimmer animation. */
   foregroundColor?: string;
   backgroundColor?: string;
   testID?: string;
@@ -31,7 +31,7 @@ const LIGHT = {
 
 const LATE = { animationDelay: 250 };
 
-/** Where something stands within its row. */
+/** Position and size of a bar within its row. */
 type Place = ViewStyle & { top: number };
 
 const TITLE: Place = { top: 3, left: 0, width: '40%' };
@@ -43,7 +43,7 @@ const DIVIDER: Place = { top: 49, width: '100%', height: 1, borderRadius: 0 };
 interface BarsProps {
   count: number;
   places: readonly Place[];
-  /** How much larger than designed they are. */
+  /** Font scale, by which the height of the rows is multiplied. */
   scale: number;
   color: ColorValue;
 }
@@ -57,7 +57,7 @@ function Bars({ count, places, scale, color }: BarsProps) {
   );
 }
 
-/** Grey rows in place of those of the home feed, while they load. A long wait gets a word of explanation. */
+/** Skeleton rows in the layout of the home feed. After ten seconds, a message explains the wait. */
 export const RowLoader = memo(function RowLoader({
   count = 1,
   nestedPaddingFactor = 2,
@@ -77,19 +77,19 @@ export const RowLoader = memo(function RowLoader({
             {message}
           </TextComponent>
         </Transition>
-        {/* Another number of rows starts afresh, so that the light runs over all of them together. */}
+        {/* The key restarts the animation when the number of rows changes, so that all rows stay in sync. */}
         <View
           key={count}
           testID={testID}
           accessible
           accessibilityRole="progressbar"
           accessibilityLabel={t('loader-label', 'Loading')}
-          // The first row has no padding above and the last none below, nor a border.
+          // 24 is the padding above the first row and below the last row, which are both omitted.
           style={{ height: scale * (count * FEED_ROW_HEIGHT - 24) }}
         >
           <Bars count={count} places={[TITLE, SECOND_LINE, AMOUNT]} scale={scale} color={backgroundColor} />
           <Bars count={count - 1} places={[DIVIDER]} scale={scale} color={backgroundColor} />
-          {/* The light shines on all rows at once: a phone feels each view that moves by itself. */}
+          {/* One animated view for all rows, because many animated views are slow on phones. */}
           <Animated.View style={[styles.light, LIGHT]}>
             <Bars count={count} places={[TITLE, SECOND_LINE]} scale={scale} color={foregroundColor} />
           </Animated.View>

@@ -7,7 +7,7 @@ interface StickyScrollViewProps extends ComponentProps<typeof Animated.ScrollVie
   stickyHeaderIndices: number[];
 }
 
-/** A scroll view in which each sticky header pushes the one before it off the top. */
+/** Scroll view in which each sticky header pushes the previous header off the top. */
 export function StickyScrollView({ children, stickyHeaderIndices, ...props }: StickyScrollViewProps) {
   return Platform.OS === 'web' ? (
     <Animated.ScrollView {...props}>{groupByHeader(children, stickyHeaderIndices)}</Animated.ScrollView>
@@ -18,7 +18,7 @@ export function StickyScrollView({ children, stickyHeaderIndices, ...props }: St
   );
 }
 
-/** A browser lets a header go with the end of what surrounds it, which is here the header's own section. */
+/** Wraps each header and its section in a view, because `position: sticky` only works within the parent element. */
 function groupByHeader(children: ReactNode, headerIndices: number[]): ReactNode[] {
   const parts = Children.toArray(children);
   return [

@@ -4,7 +4,7 @@ import { tokens } from '@/ui/design-system/tokens';
 export const PADDING = tokens.layout.space.l;
 export const PAGE_WIDTH = Dimensions.get('window').width;
 
-/** The width of a column with so many paddings on each side: 1 on a padded page, 2 on a card there. */
+/** Returns the page width without the paddings on both sides. `paddingFactor` is 1 on a page, and 2 on a card. */
 export function getContentWidth(paddingFactor: number): number {
   return PAGE_WIDTH - 2 * PADDING * paddingFactor;
 }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-/** The rows of the home feed. One without a loader's or a percentage's additions is `FEED_ROW_HEIGHT` high. */
+/** Styles for the rows of the home feed. A row without a progress bar is `FEED_ROW_HEIGHT` points high. */
 export const styles = StyleSheet.create({
   container: {
     borderBottomWidth: 1,
@@ -10,7 +10,7 @@ export const styles = StyleSheet.create({
     paddingVertical: 12,
     overflow: 'visible',
   },
-  // The gap is the row's, so that what large texts push to a line of its own begins at the edge.
+  // A gap instead of margins, so that wrapped elements start at the left edge.
   row: { flexDirection: 'row', columnGap: 8 },
   icon: { alignSelf: 'center', padding: 5, borderRadius: 100 },
   left: { flexShrink: 1, alignSelf: 'flex-start' },
@@ -37,12 +37,12 @@ export const styles = StyleSheet.create({
   progress: { position: 'absolute', top: -2, bottom: -2, right: -4, borderRadius: 12 },
   bold: { fontFamily: Fonts.BOLD },
   semiBold: { fontFamily: Fonts.MEDIUM },
-  /** The first row. */
+  /** For the first row. */
   start: { paddingTop: 0 },
-  /** The last row. */
+  /** For the last row. */
   end: { borderBottomWidth: 0, paddingBottom: 0 },
   waitMessage: { fontFamily: Fonts.MEDIUM, fontSize: 14, color: Colors.TEXT.DARK_GREY, marginBottom: 20 },
 });
 
-/** Its paddings, its two lines with the gap between them, and its border. */
+/** Top padding, title, gap, subtitle, bottom padding and border of a row. */
 export const FEED_ROW_HEIGHT = 12 + 20 + 2 + 15 + 12 + 1;

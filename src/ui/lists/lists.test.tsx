@@ -7,23 +7,33 @@ import { RowLoader } from './RowLoader';
 const TITLE = 'Face';
 
 test.each<[string, ItemCellProps, string, boolean]>([
-  ['a value in place of a chevron', { value: 'On', showDisclosureIndicator: true }, 'FaceOn', true],
-  ['a second line', { subtitle: 'When I sign in' }, 'FaceWhen I sign in', false],
+  ['shows a value instead of the chevron', { value: 'On', showDisclosureIndicator: true }, 'FaceOn', true],
+  ['shows a subtitle', { subtitle: 'When I sign in' }, 'FaceWhen I sign in', false],
   [
-    'a second line of its own',
+    'renders the element that a subtitle function returns',
     { subtitle: (style) => <TextComponent style={style}>Own</TextComponent> },
     'FaceOwn',
     false,
   ],
-  ['the icon after the text', { rightHandIcon: true, icon: <TextComponent>Icon</TextComponent> }, 'FaceIcon', false],
-  ['no left column', { disableLeft: true, icon: <TextComponent>Icon</TextComponent> }, 'Face', false],
-])('a cell with %s', async (_name, props, expected, isButton) => {
+  [
+    'shows the icon after the text with `rightHandIcon`',
+    { rightHandIcon: true, icon: <TextComponent>Icon</TextComponent> },
+    'FaceIcon',
+    false,
+  ],
+  [
+    'hides the icon with `disableLeft`',
+    { disableLeft: true, icon: <TextComponent>Icon</TextComponent> },
+    'Face',
+    false,
+  ],
+])('ItemCell %s', async (_name, props, expected, isButton) => {
   await render(<ItemCell {...props}>{TITLE}</ItemCell>);
   expect(screen.getByTestId('item-cell')).toHaveTextContent(expected);
   expect(screen.queryAllByRole('button')).toHaveLength(isButton ? 1 : 0);
 });
 
-test('a long wait for a list is explained after ten seconds', async () => {
+test('the skeleton rows show a message after ten seconds of loading', async () => {
   jest.useFakeTimers();
   await render(<RowLoader count={3} />);
   expect(screen.queryByText(/working/)).toBeNull();
@@ -32,7 +42,7 @@ test('a long wait for a list is explained after ten seconds', async () => {
   jest.useRealTimers();
 });
 
-test('a long list begins with a screenful, and soon has every row above what stands below them', async () => {
+test('LongList first renders enough rows to fill the screen, then the remaining rows and its children', async () => {
   const items = Array.from({ length: 300 }, (_, index) => ({ id: String(index) }));
   const renderRow = jest.fn(({ id }: { id: string }) => <TextComponent>Row {id}</TextComponent>);
   await render(
@@ -44,6 +54,6 @@ test('a long list begins with a screenful, and soon has every row above what sta
   expect(screen.queryByText('Add a row')).toBeNull();
   await waitFor(() => expect(screen.getByText('Add a row')).toBeOnTheScreen(), { timeout: 5000 });
   expect(screen.getAllByText(/^Row/)).toHaveLength(300);
-  // Those that stood already weren't drawn again for each few that came.
+  // Each row was rendered only once, so adding rows didn't re-render the existing rows.
   expect(renderRow).toHaveBeenCalledTimes(300);
 });

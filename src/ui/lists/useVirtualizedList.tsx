@@ -3,10 +3,10 @@ import { useWindowDimensions } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { runWhenIdle } from '@/hooks/runWhenIdle';
 
-/** No row that can be pressed is lower. */
+/** Minimum height of a touch target, and so of a row. */
 const MIN_ROW_HEIGHT = 44;
 
-/** So few that drawing them holds nobody up. */
+/** Few enough to render without a noticeable delay. */
 const ROWS_AT_A_TIME = 20;
 
 interface RowProps<Item> {
@@ -19,16 +19,16 @@ function isSameRow({ item, ...one }: RowProps<unknown>, { item: otherItem, ...ot
   return shallowEqual(one, other) && shallowEqual(item, otherItem);
 }
 
-/** Memoised, so that neither the few that follow nor a choice draw again what stands already. */
+/** Memoised, so that adding rows or selecting a row doesn't re-render the existing rows. */
 const Row = memo(function Row({ item, index, renderRow }: RowProps<unknown>) {
   return renderRow(item, index);
 }, isSameRow) as <Item>(props: RowProps<Item>) => ReactElement;
 
 /**
- * Gives the rows of a list of any length that are to be drawn by now: at first what fills the screen, then a few more
- * whenever the phone rests. Soon all of them are there for screen readers, keyboards and a browser's search.
+ * Returns the rows to render: first enough to fill the screen, then 20 more whenever the phone is idle. In the end, all
+ * rows are rendered, so that screen readers, the keyboard and the browser's text search can reach them.
  *
- * What changes by a tap, such as whether a row is chosen, belongs into its item: then that row alone is drawn again.
+ * State that changes with a tap, such as `isSelected`, belongs in the item, so that only the changed row re-renders.
  */
 export function useVirtualizedList<Item extends { id: string | number }>(
   items: readonly Item[],

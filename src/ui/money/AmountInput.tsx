@@ -5,11 +5,10 @@ import { FloatingAmountInput } from '@/ui/inputs/FloatingAmountInput';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 interface AmountInputProps extends ComponentProps<typeof FloatingAmountInput> {
-  /** Stands above the field. */
+  /** Shown above the field. */
   title?: string;
 }
 
-/** A money field with a title of its own. */
 export const AmountInput = memo(function AmountInput({ title, label, ...props }: AmountInputProps) {
   const { t } = useL10n();
   const shownLabel = label ?? t('card-controls-input-label-limit-increase', 'Amount');
@@ -23,7 +22,7 @@ export const AmountInput = memo(function AmountInput({ title, label, ...props }:
       <FloatingAmountInput
         {...props}
         label={shownLabel}
-        // Several fields of one screen may be named "Amount", and phones read no names of groups.
+        // Includes the title, because a screen can have several fields with the label "Amount".
         accessibilityLabel={title && `${shownLabel}, ${title}`}
       />
     </View>

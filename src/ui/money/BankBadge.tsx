@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Stands before the name of the bank at which money arrives. */
+/** Icon before the name of the recipient's bank. */
 export function BankBadge() {
   return (
     <View style={styles.badge}>

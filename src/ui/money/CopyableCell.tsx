@@ -15,12 +15,11 @@ const COPIED_MS = 1000;
 
 interface CopyableCellProps {
   value: string;
-  /** Only so many characters are shown. All are copied. */
+  /** Maximum number of characters shown. The full value is copied. */
   maxLength?: number;
   style?: StyleProp<TextStyle>;
 }
 
-/** A text that a press copies. */
 export function CopyableCell({ value, maxLength = 20, style }: CopyableCellProps) {
   const { t } = useL10n();
   const [isCopied, setIsCopied] = useState(false);
@@ -50,7 +49,7 @@ export function CopyableCell({ value, maxLength = 20, style }: CopyableCellProps
   );
 }
 
-/** Larger, a number of an ordinary length would break on a small phone. */
+/** Limits the font scale, so that a payment id fits on one line of a small phone. */
 const LARGEST_SCALE = 1.5;
 
 const HIT_SLOP = { top: 13, bottom: 13, left: 12, right: 12 };

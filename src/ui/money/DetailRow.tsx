@@ -6,11 +6,10 @@ import { TextComponent } from '@/ui/text/TextComponent';
 interface DetailRowProps {
   label: string;
   value?: ReactNode;
-  /** Whether there is space above the row. */
+  /** Adds space above the row. */
   pad?: boolean;
 }
 
-/** What something is at the left, and its value at the right. */
 export function DetailRow({ label, value, pad = true }: DetailRowProps) {
   const isLarge = useIsLargeText();
   const isText = !value || typeof value === 'string';
@@ -32,7 +31,7 @@ export function DetailRow({ label, value, pad = true }: DetailRowProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  // Large texts don't fit beside each other.
+  // For large font sizes.
   stacked: { flexDirection: 'column', gap: 2 },
   padded: { marginTop: 16 },
   label: { flexShrink: 0 },

@@ -7,17 +7,17 @@ import { Colors } from '@/ui/theme/Colors';
 
 interface HeaderProps {
   title: string;
-  /** From 1. */
+  /** Number of the step, starting at 1. */
   step: number;
   maxSteps?: number;
-  /** Of the title. */
+  /** Test id of the title. */
   testID?: string;
-  /** False leaves the step out, once the member has gone on to another on the same screen. */
+  /** False hides the step number, because only the current step on a screen shows its number. */
   showCurrentStep?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Names a step of a flow that moves money, and says how many there are. */
+/** Title for one step of a form, with a label such as "Step 1 of 4". */
 export const Header = memo(function Header({
   title,
   step,

@@ -7,14 +7,13 @@ import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { useAmountSize } from './useAmountSize';
 
 interface PaymentSummaryProps {
-  /** How the money travels. */
+  /** Payment method, such as "Standard ACH payment". */
   kind: string;
   amount: Cents;
-  /** "To Household Checking - 3817" */
+  /** For example "To Household Checking - 3817". */
   destination: string;
 }
 
-/** Says at the top of a review what is about to happen. */
 export function PaymentSummary({ kind, amount, destination }: PaymentSummaryProps) {
   const shownAmount = formatUtils.currency(amount);
   return (

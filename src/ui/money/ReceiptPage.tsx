@@ -14,18 +14,18 @@ import { ANOTHER_PAYMENT } from './useReceiptDrawer';
 interface ReceiptPageProps extends Pick<DrawerScreenProps, 'close' | 'emit'> {
   outcome: keyof typeof LOOKS;
   title: string;
-  /** Stands above everything else. */
+  /** Shown at the top of the page. */
   alert?: ReactNode;
-  /** The rows that describe the payment. */
+  /** Rows with the details of the payment. */
   children: ReactNode;
-  /** "Make another transfer" */
+  /** For example "Make another transfer". */
   anotherLabel: string;
 }
 
-/** Drawn larger, a Spanish word such as "transferencia" is wider than a small phone. */
+/** Limits the font scale, so that a long word such as "transferencia" fits on a small phone. */
 const LARGEST_SCALE = 1.6;
 
-/** The page of a drawer that says what became of a payment. `useReceiptDrawer` opens it. */
+/** Drawer page with the result of a payment. `useReceiptDrawer` opens this page. */
 export function ReceiptPage({ outcome, title, alert, children, anotherLabel, close, emit }: ReceiptPageProps) {
   const { t } = useL10n();
   const heading = useFocusForA11y();

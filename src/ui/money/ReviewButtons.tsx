@@ -9,13 +9,12 @@ interface ReviewButtonsProps {
   sendLabel: string;
   onSend(): void;
   isSending: boolean;
-  /** What was sent can't be sent again. */
+  /** True once the payment has been sent. Disables both buttons. */
   isSent: boolean;
-  /** Changes with what is sent, or with what the bank warns of. */
+  /** Changes with the payment or its warnings. The buttons then ignore taps for a moment. */
   place?: string;
 }
 
-/** The last choice before money moves. */
 export function ReviewButtons({
   cancelLabel,
   onCancel,
@@ -50,7 +49,7 @@ export function ReviewButtons({
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 12 },
-  // Large labels don't fit beside each other.
+  // For large font sizes.
   stacked: { flexDirection: 'column-reverse', gap: 0 },
   halfRow: { flex: 1 },
   wholeRow: { width: '100%' },

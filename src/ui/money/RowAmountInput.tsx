@@ -10,12 +10,11 @@ interface RowAmountInputProps extends Pick<TransferAmountInputProps, 'setFieldVa
   amount: TransferAmountInputProps['value'];
 }
 
-/** The amount as one row among others, where it is no longer the first thing to say. */
 export function RowAmountInput({ amount, setFieldValue, error }: RowAmountInputProps) {
   const { t } = useL10n();
   const input = useRef<TextInputInstance>(null);
   return (
-    // Whoever can't touch the row finds the field in it.
+    // Not focusable, because screen readers and keyboards use the text field inside the row.
     <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={styles.row}>
       <TextComponent aria-hidden numberOfLines={1} semiBold dark style={styles.label}>
         {t('transfer-form-label-amount', 'Amount')}
@@ -37,7 +36,7 @@ export function RowAmountInput({ amount, setFieldValue, error }: RowAmountInputP
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   label: { marginRight: 20, lineHeight: 20 },
-  // The row is no higher than the others for it.
+  // Keeps the row as high as other rows, although the field is taller than its text.
   field: { flex: 1, marginVertical: -12 },
   amount: { fontSize: 16, lineHeight: 20, fontFamily: Fonts.BOLD, color: Colors.BLACK, textAlign: 'right' },
 });

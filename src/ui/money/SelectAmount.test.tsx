@@ -9,7 +9,7 @@ const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 
 let reports: unknown[][];
 
-/** Loans with what is due on them, if anything is. */
+/** Amount field for two loans. A loan's minimum payment is its only preset amount. */
 function Payment({ minimum, next }: { minimum?: number; next: number }) {
   const [amount, setAmount] = useState(500);
   const [least, setLeast] = useState(minimum);
@@ -39,13 +39,13 @@ async function choose(name: RegExp) {
   await act(async () => jest.advanceTimersByTime(1000));
 }
 
-test('without offered amounts the member types one', async () => {
+test('without preset amounts, the member types an amount', async () => {
   await open();
   expect(screen.getByTestId('loan-amount-input')).toHaveProp('value', '$5.00');
   expect(screen.queryByTestId('select-amount-dropdown')).toBeNull();
 });
 
-test('an offered amount is taken and follows its loan, and one of their own begins at nothing', async () => {
+test('a selected preset amount changes with the loan, and a custom amount then starts at $0.00', async () => {
   await open(12345);
   await choose(/Minimum/);
   await user.press(screen.getByRole('button', { name: 'Another loan' }));
@@ -55,21 +55,21 @@ test('an offered amount is taken and follows its loan, and one of their own begi
   expect(reports).toEqual([[12345], [777], [0, false]]);
 });
 
-test('an own amount that is chosen first keeps what was typed', async () => {
+test('selecting "Custom amount" before any preset keeps the current amount', async () => {
   await open(12345);
   await choose(/Custom/);
   expect(screen.getByTestId('loan-amount-input')).toHaveProp('value', '$5.00');
   expect(reports).toEqual([]);
 });
 
-test('what was typed before anything was offered stays in sight', async () => {
+test('a typed amount becomes the custom amount when preset amounts appear', async () => {
   await open();
   await user.press(screen.getByRole('button', { name: 'Another loan' }));
   expect(screen.getByTestId('loan-amount-input')).toHaveProp('value', '$5.00');
   expect(screen.getByTestId('select-amount-dropdown')).toHaveAccessibilityValue({ text: 'Custom amount' });
 });
 
-test('what is due on one loan is not paid on another on which nothing is', async () => {
+test('selecting a loan without preset amounts resets a selected preset amount to $0.00', async () => {
   await open(12345, 0);
   await choose(/Minimum/);
   await user.press(screen.getByRole('button', { name: 'Another loan' }));

@@ -6,15 +6,14 @@ import { type PresetAmount, useSelectAmountDrawer } from './useSelectAmountDrawe
 
 interface SelectAmountProps {
   amount: Cents;
-  /** The second argument is false when the new amount is not to be validated. */
+  /** `shouldValidate` is false if the form must not validate the new amount yet. */
   setAmount(amount: Cents, shouldValidate?: boolean): void;
   error?: string;
-  /** Such as the least that a loan asks for. With any of them, the member types only an amount of their own. */
+  /** Amounts to choose from, such as the minimum payment of a loan. If empty, the member types an amount. */
   presetAmounts?: readonly PresetAmount[];
   disabled?: boolean;
 }
 
-/** The field for how much money is moved. */
 export const SelectAmount = withSelectorType(function SelectAmount({
   SelectorComponent,
   amount,

@@ -4,12 +4,12 @@ import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** "Mar 5 2024, 9:41am" on the phone's own clock, or nothing for what is no time. */
+/** Returns a time as "Mar 5 2024, 9:41am" in the phone's time zone, or an empty string if the time is invalid. */
 export function formatDateAndTime(time?: string | null): string {
   return formatUtils.shortMonthDayYearTimeCompact(new Date(time ?? ''));
 }
 
-/** The value of a `DetailRow` that tells when something happened. */
+/** Date and time for a `DetailRow`. */
 export function TimeValue({ time }: { time?: string }) {
   const text = formatDateAndTime(time);
   return (

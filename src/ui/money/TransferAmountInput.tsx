@@ -25,11 +25,11 @@ import { useAmountSize } from './useAmountSize';
 
 export interface TransferAmountInputProps {
   value: Cents;
-  /** Of a form with the field "amount". */
+  /** Sets the value of the form field "amount". */
   setFieldValue(name: 'amount', amount: Cents, shouldValidate: boolean): void;
-  /** None when absent or 0. */
+  /** No maximum if undefined or 0. */
   maximum?: Cents;
-  /** Otherwise the input takes the focus once, when the member has arrived. */
+  /** Disables the automatic focus after the screen transition. */
   doNotFocus?: boolean;
   autoFocus?: boolean;
   error?: string;
@@ -39,7 +39,7 @@ export interface TransferAmountInputProps {
   ref?: Ref<TextInputInstance>;
 }
 
-/** The large amount of the older forms. Digits enter from the right, like on a till. */
+/** Large amount field of the older forms. Digits are entered from the right, as on a cash register. */
 export function TransferAmountInput({
   value,
   setFieldValue,
@@ -89,7 +89,7 @@ export function TransferAmountInput({
 
 const styles = StyleSheet.create({
   amount: {
-    // What a finger needs.
+    // Minimum height of a touch target.
     minHeight: 44,
     padding: 0,
     fontFamily: Fonts.MATIERE.BOLD,

@@ -6,7 +6,7 @@ const styles = StyleSheet.create({
   invisible: { marginVertical: 16, borderBottomColor: 'transparent' },
 });
 
-// They stand between the rows of the older forms.
+// Separators between the fields of the older payment forms.
 
 export const SEPARATOR = <ItemSeparator style={styles.space} />;
 export const INVISIBLE_SEPARATOR = <ItemSeparator style={styles.invisible} />;

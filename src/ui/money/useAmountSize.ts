@@ -1,10 +1,10 @@
 import { useTextScale } from '@/ui/inputs/textScale';
 
 const SIZE = 44;
-/** More characters than these are drawn smaller, so that a small phone has room for all of them. */
+/** Longer amounts get a smaller font size, so that they fit on a small phone. */
 const MAX_LENGTH = 9;
 
-/** The size of a large amount. It is large as it is, and doesn't grow further with the member's texts. */
+/** Returns the text size for a large amount. It ignores the phone's font scale, because the text is already large. */
 export function useAmountSize(text: string): { fontSize: number; lineHeight: number } {
   const fontSize = (SIZE * Math.min(1, MAX_LENGTH / text.length)) / useTextScale();
   return { fontSize, lineHeight: fontSize * 1.2 };

@@ -4,10 +4,10 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useReferenceTo } from '@/library';
 import { type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 
-/** What the member asks for instead of the feed. */
+/** Event for starting another payment, instead of returning to the feed. */
 export const ANOTHER_PAYMENT = 'anotherPayment';
 
-/** Gives the function that shows the receipt of what was sent from this screen. Once it has gone, so has the screen. */
+/** Returns a function that opens the receipt drawer. Closing the receipt opens the feed or starts another payment. */
 export function useReceiptDrawer(
   page: Pick<DrawerScreenDescriptor, 'routeName' | 'component'>,
   startAnother: () => void,
@@ -23,8 +23,8 @@ export function useReceiptDrawer(
     });
   }, [drawer]);
 
-  // Seeing the review once more means that the receipt has gone: by its buttons, by a touch beside it or with the phone's
-  // own way back. The payment is over then, and must not be sent again.
+  // The review is only focused again after the receipt has closed, by a button, a tap on the scrim or the system's back
+  // action. The member then has to leave the review, because its payment must not be sent again.
   const wasShown = useRef(false);
   const leave = useReferenceTo(() => (wantsAnother.current ? startAnother() : openTab('Feed')));
   useFocusEffect(

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { type Cents, useDeepEqualMemo, useReferenceTo, zeroCents } from '@/library';
 import { useSelectionDrawer } from '@/ui/drawers';
 
-/** An amount that is offered, and the text for it. */
+/** Amount to choose from, with its label. */
 export interface PresetAmount {
   amount: Cents;
   value: string;
@@ -17,19 +17,19 @@ interface SelectAmountDrawerArguments {
   setAmount(amount: Cents, shouldValidate?: boolean): void;
 }
 
-/** Lets the member choose among the offered amounts, or one of their own. */
+/** Returns a drawer for selecting a preset amount or "Custom amount", and the current selection. */
 export function useSelectAmountDrawer({ presetAmounts = [], amount, setAmount }: SelectAmountDrawerArguments) {
   const { t } = useL10n();
   const customAmount = t('select-amount-label-custom', 'Custom amount');
   const [choice, setChoice] = useState<string>();
   const choseCustom = choice === CUSTOM;
-  // What was typed where nothing was offered, as for another loan, stays in sight.
+  // Keeps an amount that was typed before there were presets, for example for another loan.
   if (choice === undefined && amount > 0 && presetAmounts.length > 0) {
     setChoice(CUSTOM);
   }
   const preset = useDeepEqualMemo(choice === undefined ? undefined : presetAmounts[Number(choice)]);
 
-  // Another loan brings other amounts, and the choice follows them. One on which nothing is due takes it back.
+  // When the member selects another loan, the amount changes to that loan's preset, or to 0 without a preset.
   const set = useReferenceTo(setAmount);
   const isGone = choice !== undefined && !choseCustom && !preset;
   useEffect(() => {
@@ -50,7 +50,7 @@ export function useSelectAmountDrawer({ presetAmounts = [], amount, setAmount }:
     choice,
     onSelect: (id) => {
       if (id === CUSTOM && choice !== undefined && !choseCustom) {
-        // Nobody has typed anything yet that could be wrong.
+        // Not validated, because the member hasn't typed an amount yet.
         setAmount(zeroCents, false);
       }
       setChoice(id);

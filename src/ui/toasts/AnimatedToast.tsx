@@ -18,12 +18,12 @@ interface AnimatedToastProps extends Pick<ReturnType<typeof useToastsContainer>,
   onTextHeight: (height: number) => void;
 }
 
-/** One toast with its ways in and out. It shakes when it is thrown again. */
+/** Toast with its animations. It shakes if the same toast is thrown again. */
 export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }: AnimatedToastProps) {
   const { id, kind, message, link, navigationAction, timestamp } = toast;
   const { closeToast } = useToasts();
   const shakeStyle = useShakeAnimation(timestamp);
-  // Before anybody can see it, a touch means what lies below.
+  // A new toast lets taps through at first, because they were aimed at the screen below.
   const [hasCome, setHasCome] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setHasCome(true), DOUBLE_TAP_MS);
@@ -31,7 +31,7 @@ export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }
   }, []);
   const window = useWindowDimensions();
   const { left, right } = useSafeAreaInsets();
-  // Large texts need the width.
+  // A large font size needs more width.
   const margin = useIsLargeText() ? 8 : 32;
   const sizes = { maxWidth: window.width - left - right - 2 * margin, maxHeight: place.bottom - place.top };
   return (

@@ -14,7 +14,6 @@ interface SwipeableToastProps
   onTextHeight: (height: number) => void;
 }
 
-/** A notice that can be swiped away, and that screen readers notice. */
 export function SwipeableToast({ kind, message: given, onClose, onTextHeight, ...toast }: SwipeableToastProps) {
   const { t } = useL10n();
   const message = useTranslatedSentence()(given);
@@ -24,12 +23,12 @@ export function SwipeableToast({ kind, message: given, onClose, onTextHeight, ..
     info: t('toast-title-info', 'Informational Notification'),
   };
   const [isPressed, setIsPressed] = useState(false);
-  // A finger that lies on a button of the toast must not drag it along.
+  // Swiping is disabled while a button of the toast is pressed.
   const { gesture, style } = useSwipeToClose(onClose, !isPressed);
   const view = useRef<HostInstance>(null);
   useAnnounceToastOnMount(view, message);
   return (
-    // A long text scrolls under the same finger.
+    // Lets browsers scroll a long message vertically.
     <GestureDetector gesture={gesture} touchAction="pan-y">
       <Animated.View style={[styles.shrinking, style]}>
         <View

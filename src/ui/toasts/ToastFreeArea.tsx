@@ -2,13 +2,13 @@ import { View, type ViewProps } from 'react-native';
 import { notifyLayoutChange, type RegisteredViews, useRegisterLandmark } from '@/ui/layers/landmarks';
 
 interface KeptClearProps extends ViewProps {
-  /** Not at the price of a notice that nobody can read whole. */
+  /** Lets toasts cover this area if they don't fit anywhere else. */
   ifPossible?: boolean;
 }
 
 export const toastFreeAreas: RegisteredViews<{ ifPossible: boolean }> = new Set();
 
-/** What a member needs while they read a notice, which is never laid over it: the way out, an amount, another try. */
+/** Area that toasts must not cover, such as a close button, an amount or a retry button. */
 export function ToastFreeArea({ ifPossible = false, onLayout, ...props }: KeptClearProps) {
   return (
     <View

@@ -6,8 +6,8 @@ import { Colors } from '@/ui/theme/Colors';
 export const toastSpaces: RegisteredViews<{ setHeight: (height: number) => void }> = new Set();
 
 /**
- * Comes after a list or page on which a member decides about what it shows. Notices stand on its lower end, which doesn't move
- * for them. Anywhere else they could hide an amount whose button can still be pressed.
+ * Area for toasts at the bottom of a screen on which the member approves payments. On other parts of the screen, a
+ * toast could hide the amount of a payment whose button can still be pressed.
  */
 export function ToastSpacer() {
   const [height, setHeight] = useState(0);

@@ -9,7 +9,7 @@ import { useClearToastsOnNavigate } from './useClearToastsOnNavigate';
 import { useToastPositions } from './useToastPositions';
 import { useToastsContainer } from './useToastsContainer';
 
-/** Draws the toasts above all screens. Touches beside them reach the screen below. */
+/** Shows the toasts above all screens. Touches outside a toast reach the screen below. */
 export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer() {
   useClearToastsOnNavigate();
   const { toasts, onLink, onNavigate } = useToastsContainer();
@@ -18,16 +18,16 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
   const [textHeights, setTextHeights] = useState<Record<string, number>>({});
   const { findPlace, justLeft } = useToastPositions(
     toasts.map(({ id }) => FRAME_HEIGHT + (textHeights[id] ?? 0)),
-    // A success closes by itself.
+    // True if the toast has buttons. Success toasts have no close button, because they close automatically.
     toasts.map(({ kind, link, navigationAction }) => kind !== 'success' || Boolean(link ?? navigationAction)),
   );
   return (
-    // The page loader lies above the toasts, so their layer must not be the later of the two.
+    // On iOS, the last mounted layer is on top. Toasts must not cover the page loader, so both layers mount together.
     <WindowLayer isInUse={toasts.length + justLeft.length > 0 || globalLoading}>
-      {/* Some keyboards make the layer smaller. What a notice opens comes under the same finger as a screen's. */}
+      {/* The height is fixed, because some keyboards shrink the layer. `recordTap` is for ignoring double taps. */}
       <View style={[styles.window, { height }]} onTouchStart={recordTap} onPointerDown={recordTap}>
         {justLeft.map(({ top, bottom }, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: one is like another
+          // biome-ignore lint/suspicious/noArrayIndexKey: the views are identical and have no state
           <View key={position} style={[styles.justLeft, { top, height: bottom - top }]} />
         ))}
         {toasts.map((toast, position) => (
@@ -45,11 +45,11 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
   );
 });
 
-/** Of a toast without its text. */
+/** Height of a toast without its text. */
 const FRAME_HEIGHT = 26;
 
 const styles = StyleSheet.create({
   window: { pointerEvents: 'box-none' },
-  // Takes the taps.
+  // Blocks taps where a toast has just closed or moved.
   justLeft: { position: 'absolute', right: 8, left: 8 },
 });

@@ -1,17 +1,17 @@
-/** From the upper edge of the window. */
+/** Vertical range, measured from the top of the window. */
 export interface Span {
   top: number;
   bottom: number;
 }
 
-/** Between notices and what they keep clear of. */
+/** Space between toasts and the elements that they must not cover. */
 export const DISTANCE = 8;
 
 const measure = ({ top, bottom }: Span) => bottom - top;
 
 /**
- * Finds where notices of this height cover nothing that is in use: as low as they fit, where eye and thumb have just been, and
- * if they fit nowhere, where they can show most.
+ * Returns the range closest to the bottom that is at least `height` points high and contains no element of `inUse`. If
+ * no range is high enough, returns the largest.
  */
 export function findFreeSpan(height: number, { top, bottom }: Span, inUse: readonly Span[]): Span {
   const rooms: Span[] = [];
@@ -28,8 +28,8 @@ export function findFreeSpan(height: number, { top, bottom }: Span, inUse: reado
 }
 
 /**
- * Finds room that also leaves in sight what is wanted, such as the fields of a refused form: those that end further up, if not
- * all of them.
+ * Like `findFreeSpan`, but avoids the elements in `wanted` if possible, for example invalid form fields. If there isn't
+ * enough space, the fields at the bottom are covered first.
  */
 export function findBestSpan(height: number, visible: Span, inUse: readonly Span[], wanted: readonly Span[]): Span {
   const spared = [...wanted].sort((one, other) => one.bottom - other.bottom);
@@ -44,8 +44,8 @@ export function findBestSpan(height: number, visible: Span, inUse: readonly Span
 const overlaps = (one: Span, other: Span) => one.top < other.bottom && one.bottom > other.top;
 
 /**
- * Finds a place for each notice, the oldest first: none that comes later moves it, as a finger may be on its way there. Rather than
- * over what is wanted, such as the amount of a payment, the latest lies on top of them.
+ * Returns a position for each toast, oldest first. A new toast never moves an older toast, because the member may be
+ * about to tap the older toast. If space is short, toasts cover each other rather than, for example, a payment amount.
  */
 export function positionToasts(
   heights: readonly number[],

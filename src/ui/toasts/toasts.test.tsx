@@ -19,7 +19,7 @@ async function pass(ms: number) {
 
 const ManageMFADevices = () => <TextComponent>Your devices</TextComponent>;
 
-/** Has something to say as soon as it is in front. */
+/** Throws a toast each time the screen is focused. */
 function Feed() {
   const { throwToast } = useToasts();
   useFocusEffect(useCallback(() => void throwToast({ kind: 'info', message: 'Welcome back.' }), [throwToast]));
@@ -40,7 +40,7 @@ async function renderToasts() {
 test.each([
   [499, 1],
   [500, 0],
-])('a toast that was thrown %i ms before another screen opens: %i left', async (ms, left) => {
+])('number of open toasts if another screen opens %i ms after a toast was thrown: %i', async (ms, left) => {
   const { throwToast, openDevices } = await renderToasts();
   await throwToast(OFFLINE);
   await pass(ms);
@@ -48,16 +48,16 @@ test.each([
   expect(screen.queryAllByText(OFFLINE.message)).toHaveLength(left);
 });
 
-test('a toast outlives the change to a screen that a slow phone takes long to draw', async () => {
+test('a toast stays open if the next screen takes long to render', async () => {
   const { throwToast, openDevices } = await renderToasts();
   await throwToast(OFFLINE);
-  // Its timers have to wait as well.
+  // Only the clock advances, because a busy phone delays its timers.
   jest.setSystemTime(Date.now() + 2000);
   await openDevices();
   expect(screen.getByText(OFFLINE.message)).toBeOnTheScreen();
 });
 
-test('what a screen says as it comes back to the front stays', async () => {
+test('a toast stays open if a screen throws it when the member returns to that screen', async () => {
   await openScreen('Feed', Feed, undefined, { screens: { ManageMFADevices } });
   await pass(1000);
   await act(async () => navigation.navigate('ManageMFADevices'));
@@ -67,7 +67,7 @@ test('what a screen says as it comes back to the front stays', async () => {
   expect(screen.getByText('Welcome back.')).toBeOnTheScreen();
 });
 
-test('a toast that a drawer throws outlives it, however slowly it leaves', async () => {
+test('a toast thrown by a drawer stays open when the drawer closes, until another screen opens', async () => {
   const { throwToast, openDrawer, closeDrawer, openDevices } = await renderToasts();
   await openDrawer();
   await throwToast(OFFLINE);
@@ -83,14 +83,14 @@ test('a toast that a drawer throws outlives it, however slowly it leaves', async
 });
 
 test.each([
-  ['far enough to the left', -20, 0],
-  ['far enough to the right', 20, 0],
-  ['not far enough', -19, 1],
-])('a toast is swiped %s', async (_name, movement, left) => {
+  ['closes after a swipe of 20 points to the left', -20, 0],
+  ['closes after a swipe of 20 points to the right', 20, 0],
+  ['stays open after a swipe of only 19 points', -19, 1],
+])('a toast %s', async (_name, movement, left) => {
   const { throwToast } = await renderToasts();
   await throwToast(OFFLINE);
   const finger = createGestureController('toast-swipe');
-  // The translation is counted from where the swipe was recognised, here at half the way.
+  // `translationX` starts where the gesture was recognised, here halfway through the swipe.
   const moved = { absoluteX: 100 + movement, translationX: movement / 2 };
   await act(async () => {
     finger.begin({ absoluteX: 100 });
@@ -102,7 +102,7 @@ test.each([
   expect(screen.queryAllByText(OFFLINE.message)).toHaveLength(left);
 });
 
-test('a toast leads to a screen and goes', async () => {
+test('the link of a toast opens a screen and closes the toast', async () => {
   const { throwToast } = await renderToasts();
   const navigationAction = { label: 'Manage devices', routeName: 'ManageMFADevices' };
   await throwToast({ kind: 'info', message: 'A device was added.', navigationAction });
@@ -112,7 +112,7 @@ test('a toast leads to a screen and goes', async () => {
   expect(screen.queryByText('A device was added.')).toBeNull();
 });
 
-test('a screen reader speaks each toast once, however often it is thrown', async () => {
+test('screen readers announce a toast only once if it is thrown twice', async () => {
   const announce = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
   const { throwToast } = await renderToasts();
   await throwToast(OFFLINE);

@@ -2,10 +2,10 @@ import { useCallback, useRef } from 'react';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { announce } from '@/platform/announce';
 
-/** The screen reader describes a new screen first, and would talk over the text. */
+/** Delays the announcement, because screen readers describe a new screen first and would interrupt it. */
 const ANNOUNCEMENT_DELAY_MS = 1500;
 
-/** Gives a function that has a text spoken, once in the life of its screen. */
+/** Returns a function that announces a text to screen readers. Calls after the first announcement have no effect. */
 export function useA11yAnnounce() {
   const { addSmartTimeout } = useSmartTimer();
   const hasSpoken = useRef(false);

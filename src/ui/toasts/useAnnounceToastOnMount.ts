@@ -3,10 +3,10 @@ import { type HostInstance, Platform } from 'react-native';
 import { announce } from '@/platform/announce';
 import { focusScreenReader } from '@/platform/screenReaderFocus';
 
-/** In a browser an alert speaks by itself, and taking the focus would interrupt whoever is typing. */
+/** Browsers announce alerts automatically, and moving the focus would interrupt a member who is typing. */
 const isSpokenBySystem = Platform.OS === 'web';
 
-/** Brings a screen reader to the toast, and speaks its message now and whenever it changes. */
+/** Moves the screen reader focus to the toast, and announces the message on mount and after each change. */
 export function useAnnounceToastOnMount(view: RefObject<HostInstance | null>, message: string): void {
   useEffect(() => {
     if (view.current && !isSpokenBySystem) {

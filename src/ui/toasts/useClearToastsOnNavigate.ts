@@ -7,10 +7,10 @@ import type { RootState } from '@/store/reducers';
 import { selectToastList } from '@/store/slices/toasts';
 import { DRAWER_ROUTE } from '@/ui/drawers/openDrawers';
 
-/** Whoever reports an outcome often opens the next screen right after. */
+/** A toast thrown this recently stays open, because screens often report a result and then navigate. */
 const TOAST_NAV_GRACE_PERIOD_MS = 500;
 
-/** Whether only a drawer has gone, and the screen below it is in front again. */
+/** True if a drawer has closed and the screen below the drawer is focused again. */
 function wasDrawerClosed(before: NavigationState | undefined, now: NavigationState | undefined): boolean {
   if (!before || !now || before.index === 0 || before.routes[before.index]?.name !== DRAWER_ROUTE) {
     return false;
@@ -20,8 +20,8 @@ function wasDrawerClosed(before: NavigationState | undefined, now: NavigationSta
 }
 
 /**
- * Closes all toasts when another screen comes to the front, unless they have only just changed. A drawer that leaves may
- * take its time, and what it has reported stays.
+ * Closes all toasts when another screen is focused, unless a toast has only just been thrown. Toasts stay open when a
+ * drawer closes, because they may report the result of that drawer.
  */
 export function useClearToastsOnNavigate(): void {
   const { clearAllToasts } = useToasts();
@@ -29,8 +29,8 @@ export function useClearToastsOnNavigate(): void {
   const toasts = useSelector(selectToastList);
   const hasJustChanged = useRef(false);
 
-  // Only a phone that has time for the timer has had time for the next screen, however slow it is.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the toasts counts, whatever it is
+  // A timer instead of a timestamp: on a slow phone, the timer is delayed together with the next screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts after every change of the toasts
   useEffect(() => {
     hasJustChanged.current = true;
     const timer = setTimeout(() => {
@@ -40,7 +40,7 @@ export function useClearToastsOnNavigate(): void {
   }, [toasts]);
 
   useOnScreenChange((before, now) => {
-    // What the screen in front has said as it came isn't drawn yet.
+    // True if the new screen has thrown a toast that isn't rendered yet.
     const areChanging = selectToastList(store.getState()) !== toasts;
     if (!wasDrawerClosed(before, now) && !hasJustChanged.current && !areChanging) {
       clearAllToasts();

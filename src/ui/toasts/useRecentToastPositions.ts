@@ -11,15 +11,14 @@ interface ToastPosition extends Span {
 const NONE: readonly Span[] = [];
 
 /**
- * Gives where notices have just gone or moved away from. A finger may still be on its way to one of them, and nobody can have
- * seen yet what it would press there now. Where one has only passed through, such as above the button of a drawer that was
- * leaving, nobody has aimed at it.
+ * Returns the positions at which a toast has just closed or moved away. Taps at these positions have to be blocked for
+ * a moment, because the member may have aimed at the toast. Positions that a toast had only briefly are left out.
  */
 export function useRecentToastPositions(places: readonly Span[]): readonly Span[] {
   const [left, setLeft] = useState(NONE);
   const { addSmartTimeout } = useSmartTimer();
   const standing = useRef<readonly ToastPosition[]>([]);
-  // One that goes with its screen leaves the next one alone, which has buttons of its own there.
+  // Toasts that close with their screen don't block taps, because the next screen can have buttons in their place.
   const screenSince = useRef(Number.NEGATIVE_INFINITY);
   useOnScreenChange(() => {
     screenSince.current = performance.now();
@@ -33,7 +32,7 @@ export function useRecentToastPositions(places: readonly Span[]): readonly Span[
         before.find((stand) => stand.top === top && stand.bottom === bottom) ?? { top, bottom, since: now },
     );
     standing.current = next;
-    // Everybody sees one jump away. Only whoever has closed it, however soon, may tap there once more.
+    // A member who closes a toast may tap a second time, so taps are blocked for longer than after a toast has moved.
     const [aimedAtMs, guardedMs] =
       next.length < before.length ? [DOUBLE_TAP_MS, READING_MS] : [READING_MS, DOUBLE_TAP_MS];
     const gone = before.filter(

@@ -5,7 +5,7 @@ const SHAKE_OFFSET = 5;
 const SHAKE_TIME = 75;
 const SHAKE_COUNT = 4;
 
-/** The style of something that shakes from side to side each time the value changes. */
+/** Returns a style that shakes a view each time `value` changes. */
 export function useShakeAnimation(value: unknown) {
   const offset = useSharedValue(0);
   const previous = useRef(value);

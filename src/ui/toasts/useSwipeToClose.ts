@@ -4,17 +4,17 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 const TOAST_DISMISS_DISTANCE_PX = 20;
 
-/** What a finger moves before it is taken to scroll, or to swipe. */
+/** Distance after which a touch is recognised as a swipe or as scrolling. */
 const RECOGNITION_PX = 10;
 
 /**
- * The toast follows a finger to either side and fades on the way. It closes when it is let go far enough from its place. Up and
- * down a finger scrolls.
+ * Returns a gesture and a style for closing a toast with a horizontal swipe. The toast fades while it is dragged.
+ * Vertical movements scroll the message.
  */
 export function useSwipeToClose(onClose: () => void, isEnabled: boolean) {
   const offset = useSharedValue(0);
   const opacity = useSharedValue(1);
-  // Where the finger came down. The gesture's own translation leaves out what it moved before it was recognised.
+  // Start of the touch. `translationX` leaves out the distance before the gesture was recognised.
   const startX = useSharedValue(0);
 
   const gesture = usePanGesture({

@@ -13,7 +13,7 @@ import { toastFreeAreas } from './ToastFreeArea';
 import { toastSpaces } from './ToastSpacer';
 import { useRecentToastPositions } from './useRecentToastPositions';
 
-/** What notices keep clear of, and what they leave in sight if they can. */
+/** Measures the elements that toasts must not cover (`inUse`) or should not cover if possible (`wanted`). */
 function measureSpansAroundToasts(visible: Span): { inUse: Span[]; wanted: Span[] } {
   const kept = getVisibleViews(toastFreeAreas);
   const buttons = getVisibleViews(mainButtons)
@@ -28,17 +28,17 @@ function measureSpansAroundToasts(visible: Span): { inUse: Span[]; wanted: Span[
   };
 }
 
-/** Longer than a drawer takes to rise, and than a form that scrolls is ever silent. */
+/** Delay after a layout change. Longer than a drawer's opening animation and the time between two scroll events. */
 const REST_MS = 300;
 
 /**
- * Tells where each of the notices stands that have these heights, the oldest first: on the ground that the screen has for them,
- * or else right above the main button, the tabs or the keyboard, and not over the field in question.
+ * Returns the position of each toast, oldest first. Toasts are placed in the screen's `ToastSpacer`. On a screen
+ * without a `ToastSpacer`, they are placed above the main button, the tabs or the keyboard.
  */
 export function useToastPositions(heights: readonly number[], haveButtons: readonly boolean[]) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  // Screens that draw their own head have it in the same place, and some scroll it away.
+  // Leaves space for the header. Custom headers have the same position as the standard header.
   const top = insets.top + HEADER_BAR.minHeight + DISTANCE;
   const bottom = window.height - insets.bottom - DISTANCE;
   const [places, setPlaces] = useState<readonly Span[]>([]);
@@ -67,8 +67,8 @@ export function useToastPositions(heights: readonly number[], haveButtons: reado
     show(positionToasts(heights, visible, inUse, wanted));
   });
 
-  // Before a notice is painted where it would be in the way.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: notices of other heights, or in a turned window, may need other places
+  // A layout effect, so that a toast is never painted at a wrong position first.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: toast heights and window size affect the positions
   useLayoutEffect(() => {
     place.current();
     return () => {
@@ -77,10 +77,10 @@ export function useToastPositions(heights: readonly number[], haveButtons: reado
       }
     };
   }, [heights.join(), window, place]);
-  // What has outlived its screen stands on the next.
+  // Toasts that stay open on the next screen need a new position there.
   useOnScreenChange(() => place.current());
   useEffect(() => subscribeToFocusedField(() => place.current()), [place]);
-  // What rises or scrolls is measured once it rests.
+  // Measures the elements only after drawers and scroll views have stopped moving.
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const stopFollowing = subscribeToLayoutChange(() => {

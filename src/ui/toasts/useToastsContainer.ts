@@ -5,10 +5,9 @@ import { getScreenName, logFirebaseEvent } from '@/analytics';
 import { selectToastList, type ToastRecord } from '@/store/slices/toasts';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
-/** The shown toasts, and what their links do. */
 export function useToastsContainer() {
   const dispatch = useStoreDispatch();
-  // The toasts lie beside the screens, and so outside of any navigator.
+  // Toasts are rendered outside of all navigators, where `useNavigation` doesn't work.
   const navigation = useContext(NavigationContainerRefContext);
   return {
     toasts: useSelector(selectToastList),

@@ -3,7 +3,7 @@ import { useToasts } from '@/hooks/useToasts';
 
 type ThrowToast = Pick<ReturnType<typeof useToasts>, 'throwToast'>;
 
-/** Gives `throwToast` to a component that can't use hooks. */
+/** Passes `throwToast` to class components, which can't use hooks. */
 export function withToasts<Props extends object>(Component: ComponentType<Props & ThrowToast>) {
   return function WithToasts(props: Props) {
     const { throwToast } = useToasts();

@@ -24,7 +24,7 @@ export function AccountItem({ accountId, isSelected, onPress, testID }: AccountI
       testID={testID}
       accessibilityRole="button"
       accessibilityState={{ selected: isSelected }}
-      // In a browser, where a button can't be "selected".
+      // Browsers don't support `aria-selected` on buttons.
       aria-current={isSelected}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       onPress={onPress}

@@ -3,9 +3,9 @@ import type { DrawerScreenDescriptor } from '../protocol';
 
 type Page = DrawerScreenDescriptor['component'];
 
-/** The pages on which a member links an account of another institution, and the row that leads to them. */
+/** Pages for linking an external account, and the button that opens them. */
 export interface AddAccountPages {
-  /** Asks for elevated authentication itself, where the institution wants it. */
+  /** Starts re-authentication before it opens a page, if the institution requires it. */
   AddAccountButton: ComponentType<{ separator: boolean }>;
   AddAccountOptions: Page;
   AddAccountInstant: Page;
@@ -13,7 +13,7 @@ export interface AddAccountPages {
 }
 
 /**
- * Linking accounts is a feature and stands above this floor, so the application hands its pages down. They are loaded
- * when a member who may link accounts opens a list of them. Without them, nothing can be added there.
+ * Loads the pages for linking an external account. The app provides this function, because `src/ui` must not import
+ * features. If undefined, members can't link accounts in a drawer.
  */
 export const AddAccountContext = createContext<(() => AddAccountPages) | undefined>(undefined);

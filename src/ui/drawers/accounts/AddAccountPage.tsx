@@ -6,7 +6,7 @@ export interface AddAccountPageParams {
   page: Exclude<keyof AddAccountPages, 'AddAccountButton'>;
 }
 
-/** Loads a page for linking accounts when a member gets there. */
+/** Loads the module of a page only when the member opens that page. */
 export function AddAccountPage(props: DrawerScreenProps<AddAccountPageParams>) {
   const Page = useContext(AddAccountContext)?.()[props.route.params.page];
   return Page && <Page {...props} />;

@@ -17,7 +17,7 @@ import { AccountItem } from './AccountItem';
 import { AddAccountContext } from './AddAccountContext';
 import { useTranslatedSectionHeaders } from './useTranslatedSectionHeaders';
 
-/** Lets the member see which account was taken. */
+/** Time to see the selected account before the drawer closes. */
 const CLOSE_DELAY_MS = 400;
 
 const NO_ACCOUNTS = [{ title: 'No eligible accounts', accountIds: [] }];
@@ -27,12 +27,12 @@ export interface DrawerContentProps {
   groups: readonly Pick<AccountGroup, 'title' | 'accountIds'>[];
   selected?: string;
   canAddExternalAccount: boolean;
-  /** Is given an empty text when the choice is taken back. */
+  /** The id is empty after deselection. */
   onSelect(accountId: string): void;
   close(): void;
 }
 
-/** Each heading before its accounts. A favourite stands below two of them. */
+/** Returns titles and accounts. The ids contain the group, because a favourite account is in two groups. */
 function toListItems(groups: DrawerContentProps['groups'], choice: string) {
   return groups.flatMap(({ title, accountIds }, section) => [
     { id: title, title },
@@ -56,7 +56,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
   const isKnown = known.outcome === 'answered';
   const AddAccountButton = canAddExternalAccount && isKnown ? loadAddAccountPages?.().AddAccountButton : undefined;
 
-  // The second tap of a double tap takes nothing back.
+  // A double tap must not deselect the account.
   const isClosing = useRef(false);
   const press = useStableCallback((accountId: string) => {
     if (isClosing.current && accountId === choice) {
@@ -94,7 +94,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
     <ScrollViewWithScrollContext
       bounces={false}
       showsVerticalScrollIndicator={false}
-      // One stays below the cross, whose place nothing else may take.
+      // Sticky headings leave space for the close button, which lies over the list.
       stickyHeaderIndices={entries.flatMap((entry, index) => ('title' in entry ? index : []))}
       contentContainerStyle={bottomPadding}
     >
@@ -113,7 +113,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
 }
 
 const styles = StyleSheet.create({
-  // The band of the heading is a tint, through which the rows would show.
+  // `DrawerHeader` is translucent, so the rows would be visible behind the heading.
   header: { backgroundColor: Colors.WHITE },
   unknown: { padding: 20 },
   separator: { marginVertical: 0, marginHorizontal: 20 },

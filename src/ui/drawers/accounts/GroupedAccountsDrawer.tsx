@@ -9,7 +9,7 @@ export type GroupedAccounts = Pick<DrawerContentProps, 'groups' | 'selected' | '
 
 export const DrawerEvents = { select: 'select', groups: 'groups' } as const;
 
-/** The latest groups, in which the accounts keep the order in which they are shown. */
+/** Returns the latest groups, with the accounts in the order in which they are already shown. */
 function preserveOrderInGroups(
   shown: GroupedAccounts['groups'],
   latest: GroupedAccounts['groups'],
@@ -20,7 +20,6 @@ function preserveOrderInGroups(
   });
 }
 
-/** The accounts that a field offers, of which one is chosen. */
 export function GroupedAccountsDrawer({ route, on, emit, close, dragToClose }: DrawerScreenProps<GroupedAccounts>) {
   const { selected, canAddExternalAccount } = route.params;
   const [groups, setGroups] = useState(route.params.groups);

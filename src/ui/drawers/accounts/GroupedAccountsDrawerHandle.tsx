@@ -7,7 +7,7 @@ import type { DrawerScreenProps } from '../protocol';
 
 type GroupedAccountsDrawerHandleProps = PropsWithChildren<Pick<DrawerScreenProps, 'close' | 'dragToClose'>>;
 
-/** Lies over the first heading, which stands in for the drawer's own header. */
+/** Drag handle and close button over the first group title, because this drawer has no header. */
 export function GroupedAccountsDrawerHandle({ close, dragToClose, children }: GroupedAccountsDrawerHandleProps) {
   const height = 2 * HEADING_PADDING + HEADING_LINE * useTextScale();
   return (

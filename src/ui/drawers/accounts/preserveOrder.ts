@@ -2,8 +2,8 @@ import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 
 /**
- * Returns the latest ids in the order in which they are shown, new ones last. A list that was sorted again while it is open
- * would move another account under the member's finger.
+ * Returns the latest ids in the order in which they are already shown, followed by the new ids. Sorting an open list
+ * again could move another account under the member's finger.
  */
 export function preserveOrder(shownIds: readonly string[], latestIds: readonly string[]): string[] {
   const kept = shownIds.filter((id) => latestIds.includes(id));
@@ -11,7 +11,7 @@ export function preserveOrder(shownIds: readonly string[], latestIds: readonly s
   return [...kept, ...added];
 }
 
-/** Returns the items in the order of the first render, new ones last. */
+/** Returns the items in the order of the first render, followed by items that were added later. */
 export function useStableOrder<Item extends { id: string }>(items: readonly Item[]): Item[] {
   const latestIds = items.map(({ id }) => id);
   const [shownIds, setShownIds] = useState(latestIds);

@@ -12,7 +12,7 @@ import { DrawerEvents, type GroupedAccounts, GroupedAccountsDrawer } from './Gro
 
 interface SelectAccountDrawerArguments extends Partial<GroupedAccounts> {
   groups: GroupedAccounts['groups'];
-  /** Is given each choice, and an empty text when it is taken back. */
+  /** The id is empty after deselection. */
   onSelect(accountId: string): void;
 }
 
@@ -27,7 +27,7 @@ function createPageOptions(page: AddAccountPageParams['page'], isFullScreen: boo
   return screen;
 }
 
-/** A member who can't link an account at once has no choice to make. */
+/** Pages for members who can only link an account manually. They don't need the page for choosing a method. */
 const MANUAL = [createPageOptions('AddAccountManual', true)];
 const ALL_WAYS = [
   createPageOptions('AddAccountOptions', false),
@@ -36,8 +36,8 @@ const ALL_WAYS = [
 ];
 
 /**
- * Lets the member choose one of their accounts, or link one of another institution where the caller and the member's
- * rights allow it. The drawer of a member who is known to have none begins with linking one.
+ * Returns a drawer for selecting an account. If `canAddExternalAccount` is set, permitted members can link an external
+ * account. Without any account to select, the drawer opens with the page for linking one.
  */
 export function useSelectAccountDrawer({
   groups,
@@ -70,10 +70,10 @@ export function useSelectAccountDrawer({
     drawer.on(DrawerEvents.select, (payload?: { selected?: string }) => onSelect(payload?.selected || ''));
   }, [drawer, onSelect]);
 
-  // Those that were still unknown when the drawer opened.
+  // Updates the open drawer, for example after the accounts have loaded.
   useEffect(() => drawer.emit(DrawerEvents.groups, { groups }), [drawer, groups]);
 
-  // The list asks when the member leaves it for the first of these pages. Here nothing stands before it.
+  // The account list starts re-authentication before it opens these pages. A drawer without the list does it here.
   const openConfirmed = handleCallback(drawer.open);
   const open = () => {
     if (!beginsWithAdding || !mustConfirmIdentity) {

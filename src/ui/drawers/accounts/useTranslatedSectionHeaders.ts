@@ -1,9 +1,9 @@
 import { useL10n } from '@/l10n';
 import { kebabify } from '@/ui/text/kebabify';
 
-/** Gives a function that writes the title of a group of accounts in the member's language. */
+/** Returns a function that translates the title of an account group. */
 export function useTranslatedSectionHeaders(): (title: string | null | undefined) => string {
   const { t } = useL10n();
-  // "CDs" would be taken for two words.
+  // Lower case, because `kebabify` would split "CDs" into two words.
   return (title) => (title ? t(`account-section-header-group-${kebabify(title.toLowerCase())}`, title) : '');
 }

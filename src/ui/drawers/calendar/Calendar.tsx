@@ -8,10 +8,10 @@ import type { CalendarParams } from './useCalendarContainer';
 
 export const CALENDAR_DRAWER_TEST_ID = 'calendar-drawer';
 
-/** Lets the member see which day was taken, or take another. */
+/** Time to see or change the selected day before the drawer closes. */
 const CLOSE_DELAY_MS = 500;
 
-/** A month in a drawer, which closes when a day was chosen, or by a throw from its upper part. */
+/** The top of the calendar is the drag handle, because the drawer has no header. */
 export function Calendar({ route, emit, close, dragToClose }: DrawerScreenProps<CalendarParams>) {
   const [date, setDate] = useState(route.params.date);
   const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);

@@ -5,12 +5,12 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-/** A larger number would touch the borders of its day on a small phone. */
+/** Limits the font scale, so that the number fits into its cell on a small phone. */
 const LARGEST_SCALE = 1.5;
 
 interface CalendarDayProps {
   day: string;
-  /** The whole date, for a screen reader. */
+  /** Full date for screen readers. */
   label: string;
   isToday: boolean;
   isSelected: boolean;
@@ -27,7 +27,7 @@ export function CalendarDay({ day, label, isToday, isSelected, disabled, onPress
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityState={{ selected: isMarked, disabled }}
-      // In a browser, where a button can't be "selected".
+      // Browsers don't support `aria-selected` on buttons.
       aria-current={isMarked ? 'date' : undefined}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       disabled={disabled}

@@ -11,17 +11,17 @@ import { CalendarDay } from './CalendarDay';
 import { MonthArrow } from './MonthArrow';
 import { type MonthCalendarProps, useCalendarContainer } from './useCalendarContainer';
 
-/** A finger that moves less far across hasn't turned the page. */
+/** Minimum length of a horizontal swipe that changes the month, in points. */
 const SWIPE_DISTANCE = 40;
 
-/** Seven larger names wouldn't fit beside each other on a small phone. */
+/** Limits the font scale, so that seven weekday names fit side by side on a small phone. */
 const LARGEST_SCALE = 1.3;
 
 interface CalendarProps extends MonthCalendarProps, PropsWithChildren {
   testID?: string;
 }
 
-/** One month, of which a day is chosen. A swipe turns to the next. What it holds lies above it. */
+/** A horizontal swipe changes the month. `children` are rendered over the calendar. */
 export function MonthCalendar({ testID, children, ...props }: CalendarProps) {
   const { t } = useL10n();
   const calendar = useCalendarContainer(props);
@@ -63,7 +63,7 @@ export function MonthCalendar({ testID, children, ...props }: CalendarProps) {
             <MonthArrow direction="right" visible={canGoForward} />
           </TouchableOpacity>
         </View>
-        {/* Each day says its weekday itself. */}
+        {/* Hidden from screen readers, because the label of each day contains the weekday. */}
         <View aria-hidden style={styles.weekdays}>
           {calendar.weekdays.map((name) => (
             <TextComponent key={name} mediumGrey centered style={[styles.weekday, { fontSize: weekdaySize }]}>
@@ -72,10 +72,10 @@ export function MonthCalendar({ testID, children, ...props }: CalendarProps) {
           ))}
         </View>
         {calendar.weeks.map((week, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a week has its place in every month
+          // biome-ignore lint/suspicious/noArrayIndexKey: every month has the same six rows
           <View key={index} style={styles.week}>
             {week.map((day, weekday) => (
-              // A press that began on a day of the month before isn't one on the day in its place.
+              // The key is the date, so a press that starts before the month changes selects no day of the new month.
               <View key={day?.day ?? weekday} style={styles.cell}>
                 {day && <CalendarDay {...day} onPress={() => calendar.selectDay(day.day)} />}
               </View>
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   cell: {
     flex: 1,
     height: 48,
-    // The borders of two neighbours lie on one line.
+    // Makes the borders of adjacent cells overlap.
     marginTop: -1,
     marginLeft: -1,
     borderWidth: 1,

@@ -8,15 +8,18 @@ jest.useFakeTimers();
 inEachTimeZone(() => {
   test.each([
     ['late in the evening', [2024, 1, 28, 23, 59], '2024-02-28', '2024-02-29'],
-    ['at midnight of a leap day', [2024, 1, 29, 0, 0], '2024-02-29', '2024-03-01'],
-    ['before the clocks change', [2024, 2, 9, 23, 30], '2024-03-09', '2024-03-10'],
-    ['when the clocks have changed back', [2024, 10, 3, 1, 30], '2024-11-03', '2024-11-04'],
-  ] as const)('%s the phone knows its day', (_name, [year, month, day, hours, minutes], today, tomorrow) => {
-    jest.setSystemTime(new Date(year, month, day, hours, minutes));
-    expect([days.today(), days.tomorrow()]).toEqual([today, tomorrow]);
-  });
+    ['at midnight on a leap day', [2024, 1, 29, 0, 0], '2024-02-29', '2024-03-01'],
+    ['on the evening before daylight saving time starts', [2024, 2, 9, 23, 30], '2024-03-09', '2024-03-10'],
+    ['in the hour that is repeated when daylight saving time ends', [2024, 10, 3, 1, 30], '2024-11-03', '2024-11-04'],
+  ] as const)(
+    'today() and tomorrow() return the local dates %s',
+    (_name, [year, month, day, hours, minutes], today, tomorrow) => {
+      jest.setSystemTime(new Date(year, month, day, hours, minutes));
+      expect([days.today(), days.tomorrow()]).toEqual([today, tomorrow]);
+    },
+  );
 
-  test('days are counted through months, leap years and changes of the clock', () => {
+  test('date calculations are correct across short months, leap years and daylight saving time', () => {
     expect(days.add('2024-01-31', 1, 'M')).toBe('2024-02-29');
     expect(days.add('2024-03-31', -1, 'M')).toBe('2024-02-29');
     expect(days.add('2024-03-09', 2, 'd')).toBe('2024-03-11');
@@ -26,7 +29,7 @@ inEachTimeZone(() => {
     expect([...days.dateRange('2024-03-08', '2024-03-08')]).toEqual([]);
   });
 
-  test('a month begins on its weekday and always fills six weeks', () => {
+  test('listWeeks returns six weeks, with each day of the month under its weekday', () => {
     const weeks = listWeeks('2024-03');
     expect(weeks.map((week) => week.map((day) => day?.slice(-2) ?? '--').join(' '))).toEqual([
       '-- -- -- -- -- 01 02',
@@ -38,7 +41,7 @@ inEachTimeZone(() => {
     ]);
   });
 
-  test('days are named in the languages that the calendar speaks', () => {
+  test('date names are in the member’s language, or in English if the language is not supported', () => {
     const inLanguage = (locale: string) => createCalendarNames([{ locales: [locale] }]);
     const names = inLanguage('es-MX');
     expect([names.nameMonth('2024-03-01'), names.weekdays[1]]).toEqual(['marzo de 2024', 'lu']);
@@ -47,13 +50,13 @@ inEachTimeZone(() => {
 });
 
 test.each([
-  ['2024-03-07', false, 'before the first'],
-  ['2024-03-08', true, 'the first'],
-  ['2024-03-09', false, 'a Saturday'],
-  ['2024-03-11', false, 'a holiday'],
-  ['2024-03-12', true, 'the last'],
-  ['2024-03-13', false, 'after the last'],
-])('%s may be chosen: %s, it is %s', (day, expected) => {
+  ['2024-03-07', false, 'a day before minDate'],
+  ['2024-03-08', true, 'minDate'],
+  ['2024-03-09', false, 'a Saturday with disallowWeekends'],
+  ['2024-03-11', false, 'a disabled date'],
+  ['2024-03-12', true, 'maxDate'],
+  ['2024-03-13', false, 'a day after maxDate'],
+])('isDayAllowed(%s) returns %s for %s', (day, expected) => {
   const rules = { minDate: '2024-03-08', maxDate: '2024-03-12', disabledDates: ['2024-03-11'], disallowWeekends: true };
   expect(isDayAllowed(day, rules)).toBe(expected);
 });

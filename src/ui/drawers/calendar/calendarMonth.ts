@@ -1,7 +1,7 @@
 import { add, dateRange, isWeekend, startOf } from './days';
 
 export interface AllowedDays {
-  /** The first and last day that may be chosen. */
+  /** First and last day that can be selected. */
   minDate?: string;
   maxDate?: string;
   disabledDates?: readonly string[];
@@ -22,10 +22,10 @@ export function isDayAllowed(
 
 const DAYS_A_WEEK = 7;
 
-/** Every month has as many, so that the calendar keeps its height. */
+/** Number of rows for every month, so that the calendar's height doesn't change. */
 const WEEKS = 6;
 
-/** The days of the month in weeks from Sunday to Saturday. Outside of the month there are none. */
+/** Returns the days of a month in weeks from Sunday to Saturday. Days outside the month are undefined. */
 export function listWeeks(month: string): (string | undefined)[][] {
   const first = startOf(month);
   const days = [...dateRange(first, add(first, 1, 'month'))];

@@ -2,12 +2,12 @@ import { getSelectedLocale } from '@/l10n';
 
 const LANGUAGES = ['en', 'es', 'fr'];
 
-/** Sunday, January 7, 2024, and the six days after it. */
+/** Timestamps of one week from Sunday to Saturday, for formatting the weekday names. */
 const SAMPLE_WEEKDAYS = Array.from({ length: 7 }, (_, weekday) => Date.UTC(2024, 0, 7 + weekday));
 
 type Bundles = Iterable<{ locales: readonly string[] }>;
 
-/** Names months and days in the member's language where the calendar speaks it, and otherwise in English. */
+/** Returns functions that format months and days in the member's language, or in English if unsupported. */
 export function createCalendarNames(bundles: Bundles) {
   const language = getSelectedLocale({ bundles });
   const locale = LANGUAGES.includes(language) ? language : 'en';

@@ -5,8 +5,8 @@ import { format } from 'date-fns/format';
 import { isWeekend as isWeekendDate } from 'date-fns/isWeekend';
 import { parseISO } from 'date-fns/parseISO';
 
-// Days are texts such as "2024-03-05", on the phone's own calendar, and months such as "2024-03". As texts they compare
-// as they follow each other.
+// Days are strings such as "2024-03-05" in the phone's time zone, and months are strings such as "2024-03". They can be
+// compared with < and >.
 
 const DAY_FORMAT = 'yyyy-MM-dd';
 
@@ -27,7 +27,7 @@ function toDate(moment: Moment): Date {
   return typeof moment === 'string' ? parseISO(moment) : new Date(moment);
 }
 
-/** The day of a moment, or today's. */
+/** Returns the day of a point in time, by default today. */
 export function toDateString(moment: Moment = Date.now()): string {
   return format(toDate(moment), DAY_FORMAT);
 }
@@ -35,14 +35,14 @@ export function toDateString(moment: Moment = Date.now()): string {
 export const today = () => toDateString();
 export const tomorrow = () => add(today(), 1, 'day');
 
-/** From the 31st, a month leads to the last day that the next one has. */
+/** Adds an amount of time to a day. January 31 plus one month is the last day of February. */
 export function add(day: string, amount: number, unit: keyof typeof UNITS): string {
   return toDateString(addDuration(toDate(day), { [UNITS[unit]]: amount }));
 }
 
-/** The month of a day. */
+/** Day to month: "2024-03-05" becomes "2024-03". */
 export const dToM = (day: string) => day.slice(0, 'yyyy-MM'.length);
-/** The first day of the month, also of the one that a day is in. */
+/** Month or day to first day of the month: "2024-03" and "2024-03-05" become "2024-03-01". */
 export const mToD = (monthOrDay: string) => startOf(dToM(monthOrDay));
 export const startOf = (month: string) => `${month}-01`;
 export const endOf = (month: string) => toDateString(endOfMonth(toDate(startOf(month))));
@@ -51,7 +51,7 @@ export function isWeekend(day: Moment): boolean {
   return isWeekendDate(toDate(day));
 }
 
-/** The days from the first up to, but without, the second: only those that the filter wants. */
+/** Yields the days from `start` up to, but not including, `end`. `filter` can exclude days. */
 export function* dateRange(start: string, end: string, filter: (date: Date) => boolean = () => true) {
   for (let date = toDate(start); toDateString(date) < end; date = addDays(date, 1)) {
     if (filter(date)) {

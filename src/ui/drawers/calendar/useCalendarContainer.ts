@@ -6,12 +6,12 @@ import { createCalendarNames } from './calendarNames';
 import { add, dToM, startOf, today } from './days';
 
 export interface CalendarParams extends AllowedDays {
-  /** The chosen day. */
+  /** Selected day. */
   date?: string;
 }
 
 export interface MonthCalendarProps extends CalendarParams {
-  /** The older form gives it to its fields. */
+  /** Optional, because `boundForm` sets this prop on its fields. */
   onSelect?(day: string): void;
 }
 

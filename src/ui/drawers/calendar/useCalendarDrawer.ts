@@ -8,7 +8,6 @@ interface CalendarDrawerArguments extends CalendarParams {
   onSelect(day: string): void;
 }
 
-/** Lets the member choose a day. */
 export function useCalendarDrawer({ onSelect, ...params }: CalendarDrawerArguments): DrawerController {
   const screen: DrawerScreenDescriptor<CalendarParams> = {
     routeName: 'Calendar',

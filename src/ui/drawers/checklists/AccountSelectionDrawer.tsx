@@ -9,11 +9,11 @@ import { Checklist, type ChecklistParams } from './Checklist';
 
 export interface AccountSelection extends ChecklistParams {
   initialAccounts?: readonly string[];
-  /** All when absent. */
+  /** All product types if undefined. */
   eligibleProductTypes?: readonly string[];
 }
 
-/** The institution's accounts to tick. */
+/** Checklist of the member's accounts, except external accounts. */
 export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps<AccountSelection>) {
   const { initialAccounts, eligibleProductTypes = Object.values(ProductType), ...params } = route.params;
   const { t } = useL10n();

@@ -11,7 +11,6 @@ export interface CardSelection extends ChecklistParams {
   initialCards?: readonly string[];
 }
 
-/** The member's cards to tick. */
 export function CardSelectionDrawer({ route, emit, close }: DrawerScreenProps<CardSelection>) {
   const { initialCards, multiSelect, selectAll } = route.params;
   const { t } = useL10n();

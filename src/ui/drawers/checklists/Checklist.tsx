@@ -15,9 +15,9 @@ interface ChecklistOption {
 }
 
 export interface ChecklistParams {
-  /** Several may be chosen; otherwise a choice closes the drawer. */
+  /** Allows several selections (default). If false, a selection closes the drawer. */
   multiSelect?: boolean;
-  /** Only a list of which one is chosen can do without the button that chooses all. */
+  /** Shows the title and the "Select all" button. With `multiSelect`, they are always shown. */
   selectAll?: boolean;
 }
 
@@ -25,17 +25,17 @@ interface ChecklistProps extends ChecklistParams, Pick<DrawerScreenProps, 'emit'
   title: string;
   options: readonly ChecklistOption[];
   initialChoices?: readonly string[];
-  /** The button that chooses all, or none when all are chosen. */
+  /** Button that selects all options. `noneButton` replaces it once all options are selected. */
   allButton: { text: string; label: string };
   noneButton: { text: string; label: string };
   rowTestID: string;
-  /** In place of the rows while there are none. */
+  /** Loading, error or empty state, shown if `options` is empty. */
   children?: ReactNode;
 }
 
 const HIT_SLOP = { top: 14, bottom: 14, left: 12, right: 12 };
 
-/** Tells its opener the ids that are ticked: at once, and after each change, the latest first. */
+/** Checklist that emits "update" with the selected ids on mount and after each change, the latest selection first. */
 export function Checklist({
   title,
   options,

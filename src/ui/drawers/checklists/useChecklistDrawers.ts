@@ -6,7 +6,7 @@ import { type CardSelection, CardSelectionDrawer } from './CardSelectionDrawer';
 
 interface ChecklistOpener {
   title: string;
-  /** Is given the ids that are ticked: as soon as the drawer shows, and after each change. */
+  /** Called with the selected ids when the drawer opens, and after each change. */
   onUpdate(ids: string[]): void;
 }
 

@@ -12,15 +12,14 @@ interface ConfirmationDrawerProps {
   descriptionRef?: Ref<HostInstance>;
   confirmLabel?: string;
   confirmAction(): void;
-  /** The button for it needs its label as well. */
+  /** Without a `cancelLabel`, the cancel button is hidden. */
   cancelAction?: () => void;
   cancelLabel?: string;
-  /** Shows progress, and takes no further press. */
+  /** Shows a spinner and disables the buttons. */
   loading?: boolean;
   testID?: string;
 }
 
-/** One question with a yes and a no, to be placed on a page of a drawer. */
 export function ConfirmationDrawer({
   description,
   descriptionRef,
@@ -67,7 +66,7 @@ const styles = StyleSheet.create({
   container: { padding: 20, gap: 20 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', columnGap: 20 },
   cancelText: { fontSize: 16, color: Colors.PRIMARY },
-  // A long label wraps, instead of reaching beyond the edge.
+  // Makes a long label wrap instead of overflowing the drawer.
   choice: { maxWidth: '100%' },
   confirmText: { fontFamily: Fonts.BOLD },
 });

@@ -9,13 +9,13 @@ export interface SimpleConfirmation {
   confirmLabel?: string;
   confirmAction(): unknown;
   cancelLabel?: string;
-  /** What has to be done before the drawer closes on a no. */
+  /** Called by the cancel button, and awaited before the drawer closes. */
   cancelAction?: () => unknown;
   closeOnConfirm?: boolean;
   closeOnCancel?: boolean;
-  /** The action can't be undone, so a slow second tap on the button that opened the drawer must not confirm it. */
+  /** True if the action can't be undone. The confirm button then ignores the second tap of a slow double tap. */
   isIrreversible?: boolean;
-  /** Whether the request behind the action is on its way. */
+  /** True while the request that `confirmAction` has sent is in flight. */
   loading?: boolean;
   testID?: string;
 }
@@ -26,7 +26,7 @@ function useConfirmation({ route, close, on }: DrawerScreenProps<SimpleConfirmat
   const { confirmAction, cancelAction, closeOnConfirm = true, closeOnCancel = true, loading = false } = route.params;
   const [isLoading, setIsLoading] = useState(loading);
   const [isConfirmed, setIsConfirmed] = useState(false);
-  // These change at once, so that neither a second tap nor quick news slips through before the next drawing.
+  // Refs, because state changes too late for a double tap or a fast response.
   const wasLoading = useRef(loading);
   const isTaken = useRef(false);
 
@@ -56,7 +56,7 @@ function useConfirmation({ route, close, on }: DrawerScreenProps<SimpleConfirmat
     try {
       await confirmAction();
     } catch {
-      // The request itself has told the member, who may try again.
+      // The request has already shown an error message. The member can confirm again.
       mark(false);
       return;
     }
@@ -78,7 +78,7 @@ function useConfirmation({ route, close, on }: DrawerScreenProps<SimpleConfirmat
   };
 }
 
-/** The page of a drawer that asks one question. After a yes it takes no second, unless the first failed. */
+/** Runs `confirmAction` only once, unless the action fails. */
 export function SimpleConfirmationDrawer(props: DrawerScreenProps<SimpleConfirmation>) {
   const { description, confirmLabel, cancelLabel, testID, config } = props.route.params;
   const { isBusy, confirm, cancel } = useConfirmation(props);
@@ -87,7 +87,7 @@ export function SimpleConfirmationDrawer(props: DrawerScreenProps<SimpleConfirma
     <ConfirmationDrawer
       testID={testID}
       description={description}
-      // A screen reader begins with the title, where there is one.
+      // Screen readers focus the description only if the drawer has no title.
       descriptionRef={config.title.trim() ? undefined : question}
       confirmLabel={confirmLabel}
       cancelLabel={cancelLabel}

@@ -4,7 +4,7 @@ import type { DrawerController, DrawerScreenDescriptor } from '../protocol';
 import { useDrawer } from '../useDrawer';
 import { LOADING_EVENT, type SimpleConfirmation, SimpleConfirmationDrawer } from './SimpleConfirmationDrawer';
 
-/** Asks for a yes before something is done. Without a title the drawer has no header. */
+/** Returns a drawer in which the member confirms an action. Without a `title`, the drawer has no header. */
 export function useSimpleConfirmationDrawer({
   title,
   ...confirmation

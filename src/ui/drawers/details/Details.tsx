@@ -11,11 +11,11 @@ import { Fonts } from '@/ui/theme/fonts';
 
 export interface DetailProps {
   title: string;
-  /** A web address becomes a link. */
+  /** A URL is shown as a "View" link. */
   detail?: string;
   subtitle?: string;
   description?: string;
-  /** Stands between the title and the detail, which then follow each other. */
+  /** Shown between the title and the detail, which are then side by side. */
   titleSeparator?: string;
   highlightDetail?: boolean;
   padding?: 'tight' | 'loose';
@@ -110,12 +110,12 @@ export function Detail({
   );
 }
 
-/** Rows of titles and values. They are few, and the sheet has to know the height of all. */
+/** Not virtualised, because the drawer adapts to the total height of the rows. */
 export function Details({ details }: { details: readonly DetailProps[] }) {
   return (
     <ScrollViewWithScrollContext bounces={false}>
       {details.map((detail, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: Two rows may be alike, and none ever moves.
+        // biome-ignore lint/suspicious/noArrayIndexKey: rows can be identical, and they never change order
         <Fragment key={index}>
           {index > 0 && <View style={styles.rule} />}
           <Detail {...detail} />
@@ -129,12 +129,12 @@ const styles = StyleSheet.create({
   item: { paddingHorizontal: 20, paddingVertical: 12, backgroundColor: Colors.WHITE },
   row: { flexDirection: 'row' },
   spread: { justifyContent: 'space-between' },
-  // Side by side, large texts would break numbers in two.
+  // For large font sizes, at which numbers would wrap in the middle.
   stacked: { flexDirection: 'column', alignItems: 'flex-start' },
   packed: { flexShrink: 1 },
   titleColumn: { flex: 5.5 },
   detailColumn: { flex: 4.5, alignItems: 'flex-end', marginLeft: 12 },
-  // The title makes room for a number, which would break in two.
+  // A number stays on one line, and the title wraps instead.
   whole: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
   title: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, color: Colors.DARK_GREY },
   detail: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, color: Colors.DARK_GREY, textAlign: 'right' },

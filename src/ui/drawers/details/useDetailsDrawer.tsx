@@ -10,7 +10,6 @@ export function DetailsDrawer({ route }: DrawerScreenProps<DetailsParams>) {
   return <Details details={route.params.details} />;
 }
 
-/** Shows titles and values, to be read only. */
 export function useDetailsDrawer({ title, details }: DetailsParams & { title: string }): DrawerController {
   const screen: DrawerScreenDescriptor<DetailsParams> = {
     routeName: 'Details',

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context';
 import { Colors } from '@/ui/theme/Colors';
 
-/** A white sheet with rounded shoulders, whatever else its style says. */
+/** White sheet with rounded top corners, which `style` can't override. */
 export function DrawerFrame({ style, ...props }: SafeAreaViewProps) {
   return <SafeAreaView {...props} style={[style, styles.frame]} />;
 }

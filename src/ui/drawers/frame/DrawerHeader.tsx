@@ -19,7 +19,7 @@ interface DrawerHeaderProps {
   goBack?: () => void;
 }
 
-/** A heading that looks like a drawer's, for the sections of a page. The drawer draws its own. */
+/** Heading for a section of a page, in the style of a drawer's header (`DrawerPageHeader`). */
 export function DrawerHeader({ title, onClose, goBack }: DrawerHeaderProps) {
   return (
     <View testID="drawer-header" style={styles.header}>

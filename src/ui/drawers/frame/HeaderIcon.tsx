@@ -8,10 +8,10 @@ import { Colors } from '@/ui/theme/Colors';
 
 interface HeaderIconProps {
   iconName: string;
-  /** Its `fontSize` and `color` are the glyph's. */
+  /** `fontSize` and `color` set the size and the colour of the icon. */
   iconStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Makes it a button. Without a `label` it then needs an `accessibilityLabel`. */
+  /** Makes the icon a button, which needs a `label` or an `accessibilityLabel`. */
   onPress?: () => void;
   disabled?: boolean;
   label?: string;
@@ -19,12 +19,11 @@ interface HeaderIconProps {
   testID?: string;
 }
 
-/** A larger caption would reach into the header's title. */
+/** Limits the font scale of the label, which would otherwise overlap the header's title. */
 const LARGEST_SCALE = 1.3;
 
 const HIT_SLOP = { top: 12, right: 12, bottom: 12, left: 12 };
 
-/** An icon of a header, with a small caption if it needs one. */
 export function HeaderIcon({
   iconName,
   iconStyle,

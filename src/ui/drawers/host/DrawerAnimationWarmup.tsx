@@ -15,8 +15,8 @@ function DrawerAnimation() {
 }
 
 /**
- * What drawers move by, of no size and for no drawer. The first one takes a phone long to prepare, so this one stands
- * before a member needs any.
+ * Mounts an invisible copy of the drawer's gestures and animations. Their first use is slow, and would otherwise delay
+ * the first drawer that the member opens.
  */
 export function DrawerAnimationWarmup() {
   return useIsFirstRenderDone() && <DrawerAnimation />;

@@ -18,17 +18,17 @@ interface DrawerComponentInnerProps {
   removeRoute(): void;
 }
 
-/** The white sheet with the drawer's pages, and the scrim over the screen below. */
+/** Sheet with the drawer's pages, and the scrim behind the sheet. */
 export function DrawerComponentInner({ drawer, removeRoute }: DrawerComponentInnerProps) {
   const { modal, isLeaving, sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle } = useDrawerContainer(
     drawer.emit,
     removeRoute,
   );
   return (
-    // A screen reader's own gesture for leaving works without a header as well.
     <GestureHandlerRootView
       testID="drawer-modal"
       style={[styles.fill, CLIPPED]}
+      // Closes the drawer with a screen reader gesture, because some drawers have no close button.
       onAccessibilityEscape={() => sheet.close('x')}
     >
       <SafeAreaView ref={modal} edges={EDGES} pointerEvents={isLeaving ? 'box-only' : 'auto'} style={styles.fill}>
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   sheet: {
     flex: 1,
     overflow: 'hidden',
-    // The part below the screen's edge, which shows when a finger draws the sheet up.
+    // Extends the sheet below the screen, so that dragging the sheet up reveals no gap.
     paddingBottom: FULL_SCREEN_MARGIN_TOP,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,

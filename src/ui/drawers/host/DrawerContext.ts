@@ -6,7 +6,7 @@ import type { Sheet } from './createSheet';
 interface DrawerContextValue {
   drawer: OpenDrawer;
   sheet: Sheet;
-  /** How far a finger has drawn the sheet from its place. */
+  /** Distance by which the member has dragged the sheet down, in points. */
   dragOffset: SharedValue<number>;
 }
 
@@ -14,7 +14,7 @@ const DrawerContext = createContext<DrawerContextValue | undefined>(undefined);
 
 export const DrawerProvider = DrawerContext.Provider;
 
-/** The drawer around a page. */
+/** Returns the drawer that contains the calling page. */
 export function useDrawerContext(): DrawerContextValue {
   const context = useContext(DrawerContext);
   if (!context) {

@@ -11,7 +11,7 @@ const DRAWER_NAVIGATOR_OPTIONS = {
   contentStyle: { backgroundColor: Colors.WHITE },
 } as const;
 
-/** The drawer's pages. What they are given stays out of the navigation state. */
+/** Navigation stack for the pages of a drawer. Their `initialParams` stay out of the navigation state. */
 export function DrawerNavigator({ screens }: { screens: readonly DrawerScreenDescriptor[] }) {
   return (
     <Navigator screenOptions={DRAWER_NAVIGATOR_OPTIONS}>

@@ -14,7 +14,7 @@ import { ANIMATION_TIMING_IN } from './createSheet';
 import { useDrawerContext } from './DrawerContext';
 import { useDragToClose } from './useDragToClose';
 
-/** Gives a reference to the title, which a screen reader goes to once the sheet has risen to the page. */
+/** Returns a ref for the title. Screen readers focus the title after the opening animation of the sheet. */
 function useFocusOnTitle() {
   const title = useRef<HostInstance>(null);
   useFocusEffect(
@@ -31,7 +31,7 @@ interface DrawerPageHeaderProps {
   onBack(): void;
 }
 
-/** The title over a page, by which the sheet can be drawn down. */
+/** Header of a drawer page. Swiping it down closes the drawer. */
 export function DrawerPageHeader({ options, onBack }: DrawerPageHeaderProps) {
   const { sheet, dragOffset } = useDrawerContext();
   const title = useFocusOnTitle();

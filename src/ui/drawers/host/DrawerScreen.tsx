@@ -9,7 +9,7 @@ const DRAWER_SCREEN_OPTIONS = {
   headerShown: false,
   presentation: 'transparentModal',
   animation: 'none',
-  // On the scrim.
+  // The status bar lies over the dark scrim.
   statusBarStyle: 'light',
 } as const satisfies NativeStackNavigationOptions;
 
@@ -30,7 +30,7 @@ export function DrawerComponentOuter({ route }: DrawerComponentOuterProps) {
   return drawer && <DrawerComponentInner drawer={drawer} removeRoute={removeRoute} />;
 }
 
-/** The route that shows every drawer. Drawers of different openers lie on each other. */
+/** Route of all drawers. `getId` lets a second drawer open on top of the first. */
 export const drawerScreen = {
   name: DRAWER_ROUTE,
   component: DrawerComponentOuter,

@@ -16,7 +16,7 @@ interface DrawerScreenWrapperProps {
   route: RouteProp<ParamListBase>;
 }
 
-/** One page with its header. The sheet is as tall as this measures, and what is taller than the sheet scrolls. */
+/** Page of a drawer with its header. The sheet becomes as tall as this component, up to a maximum height. */
 export function DrawerScreenWrapper({ screen, navigation, route }: DrawerScreenWrapperProps) {
   const { drawer, sheet, dragOffset } = useDrawerContext();
   const { on, emit } = drawer;

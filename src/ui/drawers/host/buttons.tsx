@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { Icon, type IconProps } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 
-/** The cross that closes a drawer. */
+/** Close button of a drawer. */
 export function HideButton({ style, ...props }: IconProps) {
   const { t } = useL10n();
   return (
@@ -20,7 +20,6 @@ export function HideButton({ style, ...props }: IconProps) {
   );
 }
 
-/** The way back to the drawer's previous page. */
 export function BackButton({ style, ...props }: IconProps) {
   const { t } = useL10n();
   return (
@@ -40,6 +39,6 @@ export function BackButton({ style, ...props }: IconProps) {
 
 const styles = StyleSheet.create({
   hide: { left: 6 },
-  // Above the header's handle, which would take its taps.
+  // Above the header's drag handle, which would otherwise receive the taps.
   back: { left: -8, marginRight: 0, zIndex: 1 },
 });

@@ -3,33 +3,33 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { logFirebaseEvent } from '@/analytics';
 import type { CloseDrawer, DrawerCloseMode, DrawerEvents } from '../protocol';
 
-/** The sheet never comes closer to the top than this. */
+/** Minimum distance between the status bar and the sheet, in points. */
 export const FULL_SCREEN_MARGIN_TOP = 60;
 export const ANIMATION_TIMING_IN = 250;
 const ANIMATION_TIMING_OUT = 150;
 
-// Both end at once for members who have asked their phone for less motion.
+// Reanimated skips both animations if the phone's "reduce motion" setting is on.
 const SLIDE_IN = { duration: ANIMATION_TIMING_IN, easing: Easing.bezier(0.12, 0.7, 0.55, 0.98) };
 const SLIDE_OUT = { duration: ANIMATION_TIMING_OUT, easing: Easing.quad };
 
-/** Lets the navigation finish before whoever opened the drawer goes on. */
+/** Delays the "close" event until the drawer's route is removed, because listeners may navigate. */
 const CLOSE_EVENT_DELAY_MS = 10;
 
 interface SheetOptions {
-  /** How far the sheet stands below the top of the space it has. */
+  /** Distance between the status bar and the top of the sheet, in points. */
   position: SharedValue<number>;
   scrimOpacity: SharedValue<number>;
   maxHeight: number;
   emit: DrawerEvents['emit'];
-  /** Called as soon as it is certain that the sheet leaves. */
+  /** Called as soon as `close` is called, even during a resize animation. */
   onLeave(): void;
   removeRoute(): void;
 }
 
-/** "closed" until the first page has been measured. Only while "resizing" does a sheet wait before it closes. */
+/** A sheet is "closed" until its first page is measured. A "resizing" sheet ends its animation before it closes. */
 type DrawerState = 'closed' | 'resizing' | 'open' | 'closing';
 
-/** Moves the sheet to the height of the page in front, and away again. It draws nothing anew. */
+/** Animates the sheet to the height of the focused page, without re-renders. */
 export function createSheet({ position, scrimOpacity, maxHeight, emit, onLeave, removeRoute }: SheetOptions) {
   const pageHeights = new Map<string, number>();
   let availableHeight = maxHeight;
@@ -50,7 +50,7 @@ export function createSheet({ position, scrimOpacity, maxHeight, emit, onLeave, 
 
   const fitToPage = () => {
     const height = pageHeights.get(focusedPage);
-    // A page that changes while the sheet leaves must not call it back.
+    // A height change during the closing animation must not reopen the sheet.
     if (height === undefined || state === 'closing') {
       return;
     }
@@ -97,8 +97,8 @@ export function createSheet({ position, scrimOpacity, maxHeight, emit, onLeave, 
   return {
     close,
     /**
-     * For a drawer that is gone, whose pages may still be waiting for an answer. Its opener hears of it, unless the system
-     * took away one that was to stay.
+     * Called on unmount. Emits "close", unless the system's back action removed an open drawer. Later calls
+     * of `close` have no effect.
      */
     forget: () => {
       if (state === 'closing' || waitingClose) {
@@ -115,7 +115,7 @@ export function createSheet({ position, scrimOpacity, maxHeight, emit, onLeave, 
       fitToPage();
     },
     setScreenHeight: (pageKey: string, height: number) => {
-      // In a browser a page behind another one measures nothing.
+      // Browsers report a height of 0 for covered pages.
       if (height > 0) {
         pageHeights.set(pageKey, height);
         fitToPage();

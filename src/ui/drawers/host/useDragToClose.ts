@@ -4,13 +4,13 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { CloseDrawer } from '../protocol';
 import { FULL_SCREEN_MARGIN_TOP } from './createSheet';
 
-/** In points per second. */
+/** Minimum speed of a downward swipe that closes the drawer, in points per second. */
 const ESCAPE_VELOCITY = 1000;
-/** A mouse on a simulator is hard to throw, so there a long way counts as well. */
+/** In development, a drag of this length closes the drawer, because fast swipes are hard with a mouse. */
 const DEV_ESCAPE_TRANSLATION = 100;
 const BOUNCE_BACK_SPRING_CONFIG = { damping: 100, stiffness: 300 };
 
-/** The sheet follows the finger, and leaves when it is thrown down. Each handle needs a gesture of its own. */
+/** Returns the gesture for one drag handle. A fast downward swipe closes the drawer. */
 export function useDragToClose(dragOffset: SharedValue<number>, close: CloseDrawer, testID?: string) {
   return usePanGesture({
     testID,

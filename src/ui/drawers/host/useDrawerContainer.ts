@@ -16,7 +16,7 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
   const position = useSharedValue(maxHeight);
   const dragOffset = useSharedValue(0);
   const scrimOpacity = useSharedValue(0);
-  // What has done its work must not do it again for the second tap of a double tap.
+  // A closing drawer ignores taps, because a double tap would run an action twice.
   const [isLeaving, setIsLeaving] = useState(false);
   const [sheet] = useState(() =>
     createSheet({ position, scrimOpacity, maxHeight, emit, onLeave: () => setIsLeaving(true), removeRoute }),
@@ -30,12 +30,12 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
 
   const [openedAt] = useState(() => performance.now());
   const cameAt = useRef(openedAt);
-  // Also from below another screen, which the first tap of a double tap has closed.
+  // A double tap that closes a screen above the drawer must not close the drawer with its second tap.
   useOnScreenChange(() => {
     cameAt.current = performance.now();
   });
   const closeFromScrim = () => {
-    // A gesture asks nobody else.
+    // Gestures bypass `useIgnoreDoubleTaps`, so the second tap of a double tap has to be ignored here.
     if (performance.now() - cameAt.current >= DOUBLE_TAP_MS) {
       close('scrim');
     }
@@ -50,7 +50,7 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
 
   const scrimStyle = useAnimatedStyle(() => ({ opacity: scrimOpacity.get() }));
   const drawerStyle = useAnimatedStyle(() => ({
-    // Unseen until it knows its height, and again once it has left.
+    // Invisible until the first page is measured, and after the closing animation.
     opacity: scrimOpacity.get() > 0 ? 1 : 0,
     transform: [{ translateY: position.get() + dragOffset.get() }],
   }));

@@ -1,6 +1,6 @@
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** The height below the status bar. */
+/** Returns the height of the window without the status bar. */
 export function useMaxDrawerHeight(): number {
   return useSafeAreaFrame().height - useSafeAreaInsets().top;
 }

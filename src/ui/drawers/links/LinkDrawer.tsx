@@ -8,7 +8,7 @@ import type { DrawerScreenProps } from '../protocol';
 
 export interface DrawerLink {
   label: string;
-  /** Runs when the drawer is gone. */
+  /** Called after the drawer has closed. */
   onPress(): void;
 }
 
@@ -18,7 +18,6 @@ export interface LinkDrawerParams {
 
 export const LINK_EVENT = 'onPress';
 
-/** A short menu. */
 export function LinkDrawer({ route, emit, close }: DrawerScreenProps<LinkDrawerParams>) {
   const choose = (link: DrawerLink, index: number) => {
     emit(LINK_EVENT, { index, link });
@@ -27,7 +26,7 @@ export function LinkDrawer({ route, emit, close }: DrawerScreenProps<LinkDrawerP
   return (
     <ScrollViewWithScrollContext testID="links" accessibilityRole="menu" bounces={false}>
       {route.params.links.map((link, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: The links of an open drawer never move.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the links of an open drawer never change order
         <Fragment key={index}>
           {index > 0 && <ItemSeparator style={styles.separator} />}
           <View style={[styles.link, index === 0 && styles.first]}>

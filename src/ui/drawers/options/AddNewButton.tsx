@@ -13,7 +13,6 @@ interface AddNewButtonProps {
   testID?: string;
 }
 
-/** Leads from a list to the page that adds to it. */
 export function AddNewButton({ label, onPress, testID = 'add-new' }: AddNewButtonProps) {
   return (
     <TouchableOpacity

@@ -5,21 +5,21 @@ import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** The card shows that it is taken before anything else happens. */
+/** Time for which the card appears selected before `onPress` is called. */
 const PRESSED_LOOK_MS = 100;
 
 interface OptionProps {
   title: string;
   description: string;
-  /** Follows the title. */
+  /** Shown after the title. */
   icon?: ReactNode;
-  /** A small mark at the far end. */
+  /** Badge at the end of the title row. */
   label?: string;
   onPress(): void;
   testID?: string;
 }
 
-/** A large card to choose. It is taken when the finger leaves it, for one that scrolls touches it as well. */
+/** Large selectable card. Uses `onPress`, because scrolling the list would trigger `onPressIn`. */
 export function Option({ title, description, icon, label, onPress, testID = 'option' }: OptionProps) {
   const [isTaken, setIsTaken] = useState(false);
   const isLarge = useIsLargeText();
@@ -58,9 +58,9 @@ export function Option({ title, description, icon, label, onPress, testID = 'opt
 
 const styles = StyleSheet.create({
   card: { marginBottom: 20, padding: 20, borderWidth: 1, borderRadius: 4, borderColor: Colors.LIGHT_GREY },
-  // The thicker border takes its room from the card's inside.
+  // Compensates for the thicker border.
   taken: { padding: 19, borderWidth: 2, borderColor: Colors.PRIMARY },
-  // A large title leaves no room for the mark beside it.
+  // With a large font size, the badge wraps below the title.
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginBottom: 4 },
   title: { flexShrink: 1 },
   atFarEnd: { marginLeft: 'auto' },

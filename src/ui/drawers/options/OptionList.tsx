@@ -18,7 +18,6 @@ interface OptionListProps {
   testID?: string;
 }
 
-/** A few large cards, of which one is chosen. */
 export function OptionList({ options, onSelect, testID = 'option-list' }: OptionListProps) {
   const select = (id: string, title: string) => {
     onSelect(id);
@@ -28,7 +27,7 @@ export function OptionList({ options, onSelect, testID = 'option-list' }: Option
   return (
     <View testID={testID} style={styles.list}>
       {options.map(({ id, ...option }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: A card that was taken stays so while others come and go.
+        // biome-ignore lint/suspicious/noArrayIndexKey: a pressed card stays highlighted when `options` changes
         <Option key={`option-${index}`} {...option} onPress={() => select(id, option.title)} />
       ))}
     </View>

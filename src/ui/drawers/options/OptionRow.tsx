@@ -13,19 +13,18 @@ interface OptionRowProps {
   isSelected?: boolean;
   onPress(): void;
   disabled?: boolean;
-  /** Says that the row leads further, while it isn't the selected one. */
+  /** Shows a chevron, for a row that opens another page. A selected row shows a check mark instead. */
   chevron?: boolean;
   valueTextStyle?: StyleProp<TextStyle>;
   subValueTextStyle?: StyleProp<TextStyle>;
   testID?: string;
 }
 
-/** There a row is named after all that stands on it. */
+/** In browsers, the accessible name of a row is its whole text, so the row needs no `accessibilityLabel`. */
 const IS_BROWSER = Platform.OS === 'web';
 
 const HIT_SLOP = { top: 12, bottom: 12 };
 
-/** A row to choose, in every drawer that lists something. */
 export function OptionRow({
   value,
   subValue,
@@ -49,7 +48,7 @@ export function OptionRow({
       accessibilityLabel={IS_BROWSER ? undefined : value}
       accessibilityHint={subValue}
       accessibilityState={{ selected: isSelected, disabled }}
-      // In a browser, where an item of a menu can't be "selected".
+      // Browsers don't support `aria-selected` on menu items.
       aria-current={isSelected}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       hitSlop={HIT_SLOP}

@@ -10,26 +10,26 @@ import { useSelectAndClose } from './useSelectAndClose';
 interface SelectionOption {
   id: string;
   value: string;
-  /** Shown in place of the value. */
+  /** Shown instead of `value`. */
   displayValue?: string;
 }
 
 export interface Selection {
   options: readonly SelectionOption[];
-  /** The id of the current choice. */
+  /** Id of the selected option. */
   choice?: string;
-  /** A second press on the chosen row takes the choice back. */
+  /** If true, pressing the selected option deselects it. */
   allowDeselect?: boolean;
 }
 
 interface SelectionListProps extends Selection, Pick<DrawerScreenProps, 'emit' | 'close'> {
-  /** Stands behind the options. */
+  /** Shown below the options. */
   children?: ReactNode;
   testID?: string;
   optionTestID?: string;
 }
 
-/** A page of a drawer on which one of a list is chosen. It emits "choose" with each choice, the first one at once. */
+/** List for selecting one option. Emits "choose" after each change, and on mount if an option is already selected. */
 export function SelectionList({
   options,
   choice: initialChoice,

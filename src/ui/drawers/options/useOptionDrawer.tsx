@@ -5,7 +5,7 @@ import type { DrawerController, DrawerScreenDescriptor, DrawerScreenProps } from
 import { useDrawer } from '../useDrawer';
 import { type DrawerOption, OptionList } from './OptionList';
 
-/** Lets the member see which card was taken. */
+/** Time to see the selected card before the drawer closes. */
 const CLOSE_DELAY_MS = 300;
 
 interface OptionsParams {
@@ -25,7 +25,6 @@ export function OptionsScreen({ route, emit, close }: DrawerScreenProps<OptionsP
   );
 }
 
-/** Lets the member choose between a few things that need an explanation. */
 export function useOptionDrawer({
   onSelect,
   title,

@@ -2,14 +2,14 @@ import { useIsUnmounted } from '@/hooks/navigation/useIsUnmounted';
 import type { DrawerScreenProps } from '../protocol';
 
 /**
- * For a page that adds something: chooses what the bank has added. Whoever closed the drawer before the answer came may have
- * chosen something else since, which stays.
+ * Returns a function that selects a newly added item. If the member has closed the drawer before the response arrives,
+ * the current selection doesn't change.
  */
 export function useSelectAddedItem(emit: DrawerScreenProps['emit']) {
   const hasLeft = useIsUnmounted();
   return (id: string | undefined) => {
     if (id && !hasLeft()) {
-      // The store keeps every id as a text, also one that came as a number.
+      // Ids in the store are strings, but a response can contain a number.
       emit('choose', { choice: String(id) });
     }
   };

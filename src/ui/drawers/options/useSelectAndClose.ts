@@ -2,23 +2,23 @@ import { useRef } from 'react';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useStableCallback } from '@/hooks/useStableCallback';
 
-/** Lets the member see their choice, and change their mind without opening the drawer again. */
+/** Time to see or change the selection before the drawer closes. */
 const CLOSE_DELAY_MS = 400;
 
 interface SelectionOptions {
-  /** The id of the current choice. */
+  /** Id of the selected option. */
   choice?: string;
-  /** Is given the empty text when the choice is taken back. */
+  /** The id is empty after deselection. */
   choose(id: string): void;
   close(): void;
-  /** A second press on the chosen row takes the choice back. */
+  /** If true, pressing the selected option deselects it. */
   allowDeselect: boolean;
 }
 
-/** Gives what a press on a row does, on a page of a drawer that closes by itself once something is chosen. */
+/** Returns the press handler for the rows of a drawer that closes shortly after a selection. */
 export function useSelectAndClose({ choice, choose, close, allowDeselect }: SelectionOptions): (id: string) => void {
   const closeSoon = useDebounce(close, CLOSE_DELAY_MS);
-  // The second tap of a double tap takes nothing back.
+  // A double tap must not deselect the option.
   const isClosing = useRef(false);
   return useStableCallback((id) => {
     if (allowDeselect && id === choice && !isClosing.current) {

@@ -6,11 +6,10 @@ import type { Selection } from './SelectionList';
 
 interface SelectionDrawerArguments extends Selection {
   title: string;
-  /** Is given the current choice as soon as the drawer shows, and an empty text when a choice is taken back. */
+  /** Called when the drawer opens, and after each change. The id is empty after deselection. */
   onSelect(id: string): void;
 }
 
-/** Lets the member choose one of a list. */
 export function useSelectionDrawer({ onSelect, title, ...selection }: SelectionDrawerArguments): DrawerController {
   const screen: DrawerScreenDescriptor<Selection> = {
     routeName: 'SelectionDrawer',

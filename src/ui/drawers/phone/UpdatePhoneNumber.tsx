@@ -14,7 +14,7 @@ export function UpdatePhoneNumber({ emit, close }: DrawerScreenProps) {
     emit(EDIT_PROFILE);
     close();
   };
-  // The profile has no place for a missing number otherwise.
+  // Without this feature, the profile has no field for adding a phone number.
   const canAddPhone = useFeature().featureEnabled('phone_change');
   return (
     <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.page}>

@@ -5,7 +5,7 @@ import type { DrawerController } from '../protocol';
 import { useDrawer } from '../useDrawer';
 import { EDIT_PROFILE, UpdatePhoneNumber } from './UpdatePhoneNumber';
 
-/** Tells a member without a phone number where to add one. */
+/** Returns a drawer for members without a phone number. */
 export function useUpdatePhoneDrawer(): DrawerController {
   const { t } = useL10n();
   const { navigate } = useNavigate();
