@@ -12,18 +12,18 @@ const internal = (id: string, ...features: string[]) => account({ id, features }
 const external = (id: string, ...features: string[]) => account({ id, features, source: 'external' });
 
 test.each<[string, Partial<AccountRecord>, group: string]>([
-  ['a checking account', { product: { type: 'checking' } }, 'Checking'],
-  ['a favourite', { product: { type: 'checking' }, favorited: true }, 'Favorites'],
-  ['a favourite elsewhere', { source: 'external', favorited: true }, 'External accounts'],
-  ['a product with capitals and a space', { product: { type: 'Money Market' } }, 'Savings'],
-  ['an unheard-of product', { product: { type: 'piggy_bank' } }, 'Others'],
-  ['no product', {}, 'Others'],
-  ['a product without a type', { product: { type: null } }, 'Others'],
-])('%s is in its group', (_name, record, group) => {
+  ['"Checking" for a checking account', { product: { type: 'checking' } }, 'Checking'],
+  ['"Favorites" for a favourite', { product: { type: 'checking' }, favorited: true }, 'Favorites'],
+  ['"External accounts" for an external favourite', { source: 'external', favorited: true }, 'External accounts'],
+  ['"Savings" for the product type "Money Market"', { product: { type: 'Money Market' } }, 'Savings'],
+  ['"Others" for an unknown product type', { product: { type: 'piggy_bank' } }, 'Others'],
+  ['"Others" for an account without a product', {}, 'Others'],
+  ['"Others" for a product without a type', { product: { type: null } }, 'Others'],
+])('getGroupName returns %s', (_name, record, group) => {
   expect(account(record).getGroupName()).toBe(group);
 });
 
-test('what the bank does not know of an account is absent', () => {
+test('readAccount removes null fields', () => {
   const known = { id: 'a', balances: { ledger: 0 } };
   expect(readAccount({ ...known, features: null, metadata: null })).toStrictEqual(known);
 });
@@ -34,7 +34,7 @@ test.each([
   ['12=34', '12=34'],
   ['123456789', '6789'],
   ['123456789=01', '89=01'],
-])('the number %s is masked as "%s"', (number, masked) => {
+])('the account number %s is masked as "%s"', (number, masked) => {
   expect(account({ number }).getMaskedNumber()).toBe(masked);
 });
 
@@ -42,11 +42,11 @@ test.each([
   ['Savings **6789', 'Savings'],
   ['Savings **12=**6789', 'Savings'],
   ['Savings', 'Savings'],
-])('"%s" without its number is "%s"', (name, bare) => {
+])('the account name "%s" without the masked number is "%s"', (name, bare) => {
   expect(account({ name }).getNameWithoutMaskedAccountNumber()).toBe(bare);
 });
 
-test('balances are texts, of which an unknown one is empty, and numbers again', () => {
+test('balances are formatted as text, and an unknown balance is an empty text', () => {
   const { balances } = account({ balances: { available: 123456, ledger: -500, primary: 0 } });
   expect([balances.available, balances.ledger, balances.primary]).toEqual(['$1,234.56', '-$5.00', '$0.00']);
   const unknown = account({ balances: { available: null, ledger: -123456 } });
@@ -54,7 +54,7 @@ test('balances are texts, of which an unknown one is empty, and numbers again', 
   expect(unknown.ledgerBalanceAsFloat()).toBe(-1234.56);
 });
 
-test('the balances of another account change nothing', () => {
+test('updateBalances ignores the balances of another account', () => {
   const mine = account({ balances: { available: 100 } });
   mine.updateBalances({ account_id: 'b', available: 900 });
   expect(mine.balances.available).toBe('$1.00');
@@ -62,7 +62,7 @@ test('the balances of another account change nothing', () => {
   expect(mine.balances.available).toBe('$3.00');
 });
 
-test('a total adds deposits up, or debts where there is nothing else', () => {
+test('sumBalancesForAccounts returns the total of the deposits, or of the debts without deposits', () => {
   const deposit = account({ balances: { primary: 1010 } });
   const debt = account({ type: 'credit', balances: { primary: 2020 } });
   expect(Account.sumBalancesForAccounts([deposit, deposit, deposit, debt])).toBe(30.3);
@@ -72,12 +72,12 @@ test('a total adds deposits up, or debts where there is nothing else', () => {
 
 test.each<[string, Partial<AccountRecord>, headlines: [string, string][]]>([
   [
-    'a savings account',
+    'the available balance of a savings account',
     { product: { type: 'savings' }, balances: { available: 100, ledger: 200 } },
     [['Available balance', '$1.00']],
   ],
   [
-    'a credit card',
+    'the current balance and minimum payment of a credit card',
     {
       type: 'credit',
       product: { type: 'credit_card' },
@@ -90,7 +90,7 @@ test.each<[string, Partial<AccountRecord>, headlines: [string, string][]]>([
     ],
   ],
   [
-    'a loan with an odd amount and no date',
+    'the balance and next payment of a loan',
     { type: 'credit', product: { type: 'loan' }, balances: { ledger: 200 }, loan_details: { minimum_payment: 1999 } },
     [
       ['Balance', '$2.00'],
@@ -98,12 +98,12 @@ test.each<[string, Partial<AccountRecord>, headlines: [string, string][]]>([
     ],
   ],
   [
-    'a line of credit without a payment',
+    'only the balance of a line of credit without a payment',
     { type: 'credit', product: { type: 'line_of_credit' }, balances: { ledger: 200 }, loan_details: {} },
     [['Balance', '$2.00']],
   ],
   [
-    'a certificate',
+    'the current balance and maturity date of a certificate',
     {
       product: { type: 'certificate_of_deposit' },
       balances: { ledger: 200 },
@@ -114,19 +114,19 @@ test.each<[string, Partial<AccountRecord>, headlines: [string, string][]]>([
       ['Maturity date', '1/31/2025'],
     ],
   ],
-])('the headlines of %s', (_name, record, headlines) => {
+])('displayHeadlineData returns %s', (_name, record, headlines) => {
   const shown = account(record).displayHeadlineData();
   expect(shown.map(({ title, value }) => [title, value])).toEqual(headlines);
 });
 
-test('a fact about an account elsewhere may come bare', () => {
+test('the metadata of an external account may contain plain values', () => {
   const metadata = { branch: 'Main Street', floor: 2, manager: null };
   const record = readAccount({ id: 'a', source: 'external', metadata });
   const { branch, floor, manager } = Account.deserialize(record).formattedMetadata();
   expect([branch?.value, floor?.value, manager]).toEqual(['Main Street', '2', undefined]);
 });
 
-test('other institutions don’t tell which facts are for the member', () => {
+test('the metadata of an external account is shown, unless it is marked as not public', () => {
   const metadata = { opened_by: { value: 'phone' }, secret: { value: '1', public: false } };
   expect(account({ source: 'external', metadata }).formattedMetadata()).toMatchObject({
     opened_by: { value: 'phone' },
@@ -135,7 +135,7 @@ test('other institutions don’t tell which facts are for the member', () => {
 });
 
 inEachTimeZone(() => {
-  test('details come in their order, in dollars and as the day that the bank wrote', () => {
+  test("account details have a fixed order, amounts in dollars and the bank's dates in every time zone", () => {
     const loan = account({
       number: '123456789',
       product: { type: 'loan' },
@@ -165,12 +165,12 @@ inEachTimeZone(() => {
   });
 
   test.each([
-    ['a month', '2024-04-01', '2024-05-01', 3004],
-    ['the day of the payment itself', '2024-05-01', '2024-05-01', 0],
-    ['a day before it', '2024-05-02', '2024-05-01', 0],
-    ['a payment in the evening', '2024-04-29T20:00:00', '2024-05-01', 100],
-    ['a month in which the clocks change', '2024-03-01', '2024-03-31', 3004],
-  ])('the interest until the payoff after %s', (_name, previousPayment, target, interest) => {
+    ['accrues for each day since the last payment', '2024-04-01', '2024-05-01', 3004],
+    ['is 0 on the day of the last payment', '2024-05-01', '2024-05-01', 0],
+    ['is 0 before the last payment', '2024-05-02', '2024-05-01', 0],
+    ['accrues only for whole days', '2024-04-29T20:00:00', '2024-05-01', 100],
+    ["isn't affected by daylight saving time", '2024-03-01', '2024-03-31', 3004],
+  ])('the interest in a loan payoff %s', (_name, previousPayment, target, interest) => {
     const payoff = calculateLoanPayoff(
       {
         balances: { ledger: 1_000_000 },
@@ -190,33 +190,127 @@ const TRANSFER = ['transfer_source', 'transfer_destination'];
 type Rules = [isAchAllowed: boolean, areInternalAllowed: boolean, areLoansAllowed: boolean];
 
 test.each<[string, to: Account, from: Account | null, ...Rules, isValid: boolean]>([
-  ['from anywhere', internal('a', ...TRANSFER), null, true, true, true, true],
-  ['from anywhere by ACH', internal('a', 'ach_destination'), null, true, true, true, true],
-  ['from anywhere by ACH that is not allowed', internal('a', 'ach_destination'), null, false, true, true, false],
-  ['to itself', internal('a', ...ALL), internal('a', ...ALL), true, true, true, false],
-  ['between own accounts', internal('a', ...TRANSFER), internal('b', ...TRANSFER), true, true, true, true],
-  ['between own accounts, forbidden', internal('a', ...ALL), internal('b', ...ALL), true, false, true, false],
-  ['in from elsewhere', internal('a', ...ALL), external('b', ...TRANSFER), true, false, true, true],
-  ['in to an account without ACH', internal('a', ...TRANSFER), external('b', ...TRANSFER), true, true, true, false],
-  ['out to elsewhere', external('a', ...TRANSFER), internal('b', ...ALL), true, false, true, true],
-  ['out from an account without ACH', external('a', ...TRANSFER), internal('b', ...TRANSFER), true, true, true, false],
-  ['between two others', external('a', ...ALL), external('b', ...ALL), true, true, true, false],
-  ['to a loan', account({ product: { type: 'loan' }, features: ALL }), null, true, true, true, true],
-  ['to a loan, forbidden', account({ product: { type: 'loan' }, features: ALL }), null, true, true, false, false],
-])('money may go %s', (_name, to, from, isAchAllowed, areInternalAllowed, areLoansAllowed, isValid) => {
+  ['is valid without a source', internal('a', ...TRANSFER), null, true, true, true, true],
+  ['is valid without a source if it supports only ACH', internal('a', 'ach_destination'), null, true, true, true, true],
+  [
+    "is invalid if it supports only ACH, which isn't allowed",
+    internal('a', 'ach_destination'),
+    null,
+    false,
+    true,
+    true,
+    false,
+  ],
+  ['is invalid if it is the source', internal('a', ...ALL), internal('a', ...ALL), true, true, true, false],
+  [
+    'is valid between internal accounts',
+    internal('a', ...TRANSFER),
+    internal('b', ...TRANSFER),
+    true,
+    true,
+    true,
+    true,
+  ],
+  [
+    "is invalid between internal accounts if internal transfers aren't allowed",
+    internal('a', ...ALL),
+    internal('b', ...ALL),
+    true,
+    false,
+    true,
+    false,
+  ],
+  [
+    'is valid for an external source if it supports ACH',
+    internal('a', ...ALL),
+    external('b', ...TRANSFER),
+    true,
+    false,
+    true,
+    true,
+  ],
+  [
+    "is invalid for an external source if it doesn't support ACH",
+    internal('a', ...TRANSFER),
+    external('b', ...TRANSFER),
+    true,
+    true,
+    true,
+    false,
+  ],
+  [
+    'is valid if it is external and the source supports ACH',
+    external('a', ...TRANSFER),
+    internal('b', ...ALL),
+    true,
+    false,
+    true,
+    true,
+  ],
+  [
+    "is invalid if it is external and the source doesn't support ACH",
+    external('a', ...TRANSFER),
+    internal('b', ...TRANSFER),
+    true,
+    true,
+    true,
+    false,
+  ],
+  ['is invalid if both accounts are external', external('a', ...ALL), external('b', ...ALL), true, true, true, false],
+  ['is valid if it is a loan', account({ product: { type: 'loan' }, features: ALL }), null, true, true, true, true],
+  [
+    "is invalid if it is a loan and loans aren't allowed",
+    account({ product: { type: 'loan' }, features: ALL }),
+    null,
+    true,
+    true,
+    false,
+    false,
+  ],
+])('a transfer destination %s', (_name, to, from, isAchAllowed, areInternalAllowed, areLoansAllowed, isValid) => {
   expect(to.isValidTransferDestinationForSource(from, isAchAllowed, areInternalAllowed, areLoansAllowed)).toBe(isValid);
 });
 
 test.each<[string, from: Account, to: Account | null, areInternalAllowed: boolean, isValid: boolean]>([
-  ['to anywhere', internal('a', ...TRANSFER), null, true, true],
-  ['from an account that is emptied each night', internal('a', 'zero_balance', ...TRANSFER), null, true, false],
-  ['to itself', internal('a', ...ALL), internal('a', ...ALL), true, false],
-  ['between own accounts, forbidden', internal('a', ...ALL), internal('b', ...ALL), false, false],
-  ['out by ACH', internal('a', ...ALL), external('b', ...TRANSFER), false, true],
-  ['out without ACH', internal('a', ...TRANSFER), external('b', ...TRANSFER), true, false],
-  ['in by ACH', external('a', ...TRANSFER), internal('b', ...ALL), false, true],
-  ['in without ACH', external('a', ...TRANSFER), internal('b', ...TRANSFER), true, false],
-])('money may come %s', (_name, from, to, areInternalAllowed, isValid) => {
+  ['is valid without a destination', internal('a', ...TRANSFER), null, true, true],
+  ['is invalid if its balance is always zero', internal('a', 'zero_balance', ...TRANSFER), null, true, false],
+  ['is invalid if it is the destination', internal('a', ...ALL), internal('a', ...ALL), true, false],
+  [
+    "is invalid between internal accounts if internal transfers aren't allowed",
+    internal('a', ...ALL),
+    internal('b', ...ALL),
+    false,
+    false,
+  ],
+  [
+    'is valid for an external destination if it supports ACH',
+    internal('a', ...ALL),
+    external('b', ...TRANSFER),
+    false,
+    true,
+  ],
+  [
+    "is invalid for an external destination if it doesn't support ACH",
+    internal('a', ...TRANSFER),
+    external('b', ...TRANSFER),
+    true,
+    false,
+  ],
+  [
+    'is valid if it is external and the destination supports ACH',
+    external('a', ...TRANSFER),
+    internal('b', ...ALL),
+    false,
+    true,
+  ],
+  [
+    "is invalid if it is external and the destination doesn't support ACH",
+    external('a', ...TRANSFER),
+    internal('b', ...TRANSFER),
+    true,
+    false,
+  ],
+])('a transfer source %s', (_name, from, to, areInternalAllowed, isValid) => {
   expect(from.isValidTransferSourceForDestination(to, areInternalAllowed)).toBe(isValid);
 });
 
@@ -225,12 +319,12 @@ test.each([
   [1.005, 2, 1.01],
   [-1.005, 2, -1.01],
   [0.0000001, 4, 0],
-])('%d is rounded to %d decimals as it is written', (number, fractionDigits, expected) => {
+])('%d is rounded to %d decimals by its decimal notation', (number, fractionDigits, expected) => {
   expect(roundDecimal(number, fractionDigits)).toBe(expected);
 });
 
-test('numbers have no decimals or two', () => {
+test('formatNumber returns two decimals, and none for whole numbers', () => {
   expect([formatNumber(12), formatNumber('12.5'), formatNumber(0.055, 'percent')]).toEqual(['$12', '$12.50', '5.50%']);
-  // @ts-expect-error Nothing else is offered.
+  // @ts-expect-error Only "currency" and "percent" are supported.
   expect(() => formatNumber(1, 'words')).toThrow('Must be one of: ["currency","percent"]');
 });

@@ -19,7 +19,7 @@ import {
 } from './productGroups';
 import { User, type UserFields } from './User';
 
-/** One of the figures at the top of an account's screen. Screens find the translated title by the type. */
+/** An amount or date at the top of the account screen. `type` selects its translated title. */
 interface HeadlineItem {
   type: 'available-balance' | 'current-balance' | 'default' | 'minimum-payment' | 'next-payment' | 'maturity-date';
   title: string;
@@ -28,11 +28,11 @@ interface HeadlineItem {
 }
 
 interface LoanDetails extends Omit<NonNullable<AccountRecord['loan_details']>, 'minimum_payment'> {
-  /** A text of dollars such as "25.5", where the record has cents. */
+  /** Dollars as text, such as "25.5". The server's record has cents. */
   minimum_payment?: string | null;
 }
 
-/** What an account is made of: a record of the server, or the members of another account. */
+/** The constructor's fields: a record of the server, or the properties of another `Account`. */
 type AccountFields = Omit<AccountRecord, 'balances' | 'loan_details' | 'users'> & {
   account_type?: AccountType;
   product_type?: string;
@@ -58,7 +58,6 @@ function parseCents(typedDollars: string): Cents {
   return dollarsToPennies(typedDollars.replace(/[^\d.]/g, ''));
 }
 
-/** An account of the member, with everything that screens ask about one. */
 export class Account {
   static readonly PRODUCT_GROUPS = PRODUCT_GROUPS;
 
@@ -81,14 +80,14 @@ export class Account {
   readonly loan_details: LoanDetails;
   readonly metadata: NonNullable<AccountRecord['metadata']>;
   balances = new Balances();
-  /** The permission that gives a role this account. Only the role editor sets it. */
+  /** Permission that gives a role access to this account. Only set in the role editor. */
   selected?: unknown;
 
   constructor({ balances, ...fields }: AccountFields) {
     Object.assign(this, fields);
     this.account_type = fields.account_type ?? fields.type;
     this.product_type = fields.product_type ?? fields.product?.type ?? undefined;
-    // The bank keeps favourites among its own accounts only.
+    // Only the institution's own accounts can be favourites.
     this.favorited = this.isInternal() && Boolean(fields.favorited);
     this.hidden = Boolean(fields.hidden);
     this.users = (fields.users ?? []).map((user) => new User(user));
@@ -118,7 +117,7 @@ export class Account {
     return isPayment ? 'Payment' : 'Transfer';
   }
 
-  /** What the member has in these accounts or, where all of them are credit, what the member owes. */
+  /** Returns the total balance of the deposit accounts, or the total debt if all accounts are credit accounts. */
   static sumBalancesForAccounts(accounts: Account[]): Dollars {
     if (accounts.some((account) => account.isExternal())) {
       throw new Error('must be internal accounts');
@@ -134,7 +133,7 @@ export class Account {
     return this.nickname || this.name || '';
   }
 
-  /** The last digits of a number, and its suffix where it has one: 6789, or 89=01. */
+  /** Returns the last four digits, such as "6789". A number with a suffix is shortened to "89=01". */
   static maskNumber(number = ''): string {
     const [base = '', suffix] = number.split('=');
     if (base.length <= 4) {
@@ -209,7 +208,7 @@ export class Account {
     return this.favorited ? FAVORITES_GROUP : this.getProductGroup();
   }
 
-  /** The group that the account has, or would have if it weren't a favourite. */
+  /** Returns the group of the account's product, even if the account is a favourite. */
   getProductGroup(): AccountGroupName {
     return findProductGroup(this.isExternal() ? EXTERNAL_PRODUCT : this.product_type);
   }
@@ -293,13 +292,12 @@ export class Account {
     return parseDollars(this.balances.primary);
   }
 
-  /** What a transfer from this account may not exceed. */
   transferableBalanceAsFloat(): Dollars {
     const value = this.metadata.transferable_balance?.value;
     return hasValue(value) ? Number.parseFloat(String(value)) : this.availableBalanceAsFloat();
   }
 
-  /** Balances of another account are ignored. */
+  /** Ignores the balances of another account. */
   updateBalances(balances: Balances | AccountBalances): void {
     if (balances.account_id && balances.account_id !== this.id) {
       return;
@@ -372,7 +370,7 @@ export class Account {
     return isOffered && canCalculatePayoff({ loan_details, metadata, balances: balances.raw });
   }
 
-  /** What pays the loan off on a day such as "2024-05-01", in cents. */
+  /** Returns the amount in cents that pays off the loan on the given date, such as "2024-05-01". */
   calculatePayoffInfo(payoffDate: string) {
     const { loan_details, metadata, balances } = this;
     const payoff = calculateLoanPayoff({ loan_details, metadata, balances: balances.raw }, payoffDate);
@@ -380,8 +378,8 @@ export class Account {
   }
 
   /**
-   * An amount that was typed is in dollars; a number is in cents already.
-   * @deprecated Use `usePaymentRequest`, which books nothing twice.
+   * `amount` is in dollars if it is text, and in cents if it is a number.
+   * @deprecated Use `usePaymentRequest`, which prevents duplicate payments.
    */
   stopCheckPayment(payload: { amount?: string | Cents }) {
     const { amount } = payload;
@@ -392,8 +390,8 @@ export class Account {
   }
 
   /**
-   * Whoever tries again passes the key of the first try, so that one check is drawn.
-   * @deprecated Use `usePaymentRequest`, which books nothing twice.
+   * For a retry, pass the idempotency key of the first attempt, so that only one check is issued.
+   * @deprecated Use `usePaymentRequest`, which prevents duplicate payments.
    */
   withdrawCashiersCheck(payload: { amount: string }, idempotencyKey = createIdempotencyKey()) {
     const body = { ...payload, amount: parseCents(payload.amount) };

@@ -24,50 +24,49 @@ export type ProductType = (typeof ProductType)[keyof typeof ProductType];
 
 export interface AccountBalances {
   account_id?: string;
-  /** What the member can use now: pending transactions and holds are taken off. */
+  /** Amount that the member can spend now, after deducting holds and pending transactions. */
   available?: Cents | null;
-  /** The current balance, without what is pending or held. */
+  /** Current balance, which doesn't include holds and pending transactions. */
   ledger?: Cents | null;
-  /** The figure that totals of several accounts add up. */
+  /** Used for the total of several accounts. */
   primary?: Cents | null;
 }
 
-/** One of the bank's facts about an account. Its format is "currency" for dollars, "percentage" for a fraction, or "date". */
+/** A detail of an account. `format` is "currency" for dollars, "percentage" for a fraction, or "date". */
 export interface MetadataEntry {
   value?: string | number | null;
-  /** May be shown to the member. */
+  /** True if the member may see this detail. */
   public?: boolean;
   format?: string | null;
 }
 
-/** An account as the server describes it. */
 export interface AccountRecord {
   id: string;
-  /** The institution's name for it, which may end in a masked number. */
+  /** Set by the institution. May end in a masked account number. */
   name?: string;
-  /** The member's own name for it. */
+  /** Set by the member. */
   nickname?: string | null;
-  /** May hold a suffix after "=". */
+  /** May have a suffix after "=". */
   number?: string;
   routing?: string;
   check_micr?: string;
-  /** "institution" for the institution's own accounts. Anything else is an account elsewhere that the member linked. */
+  /** "institution" for the institution's own accounts. Any other value means a linked external account. */
   source?: string;
   type?: AccountType;
   product?: { type?: ProductType | (string & {}) | null };
   favorited?: boolean;
   hidden?: boolean;
   verified?: boolean;
-  /** Of a linked account: "pending" until the member has confirmed it. */
+  /** State of an external account, which is "pending" until the member has verified it. */
   state?: 'pending' | 'active' | 'verified' | (string & {});
   users?: UserRecord[];
-  /** What the account may do, such as "transfer_source" or "deposit_destination". */
+  /** Supported transactions, such as "transfer_source" or "deposit_destination". */
   features?: string[];
   balances?: AccountBalances;
   loan_details?: {
     minimum_payment?: Cents | null;
     next_payment_at?: string | null;
-    /** A fraction: 0.05 is 5 %. */
+    /** As a fraction, such as 0.05 for 5 %. */
     interest_rate?: number | null;
   };
   metadata?: Record<string, MetadataEntry>;
@@ -109,7 +108,10 @@ const readMembers = createRecordReader<AccountRecord>({
   'metadata?': 'record',
 });
 
-/** Leaves out what the bank gives as null, so that an account that was stored is still the same when it comes again. */
+/**
+ * Validates an account and removes its null fields. Persisted accounts lack these fields, and must equal the fetched
+ * ones.
+ */
 export function readAccount(value: unknown): AccountRecord {
   const { id, ...members } = readMembers(value);
   return { id, ...Object.fromEntries(Object.entries(members).filter(([, member]) => member !== undefined)) };

@@ -20,7 +20,7 @@ export class Address {
     Object.assign(this, fields);
   }
 
-  /** Null when there are no changes to speak of, as opposed to none. */
+  /** Returns the address with the changes, or null if `changes` is null. */
   static updateAddress(current: AddressRecord = {}, changes: AddressRecord | null = {}): Address | null {
     return changes && new Address({ ...current, ...changes });
   }
@@ -33,7 +33,6 @@ export class Address {
     return this.type === Address.MAILING;
   }
 
-  /** The address on one line. */
   toString(): string {
     const { street_address, street_address_2, city, region_code, postal_code, country_code } = this;
     const street = [street_address, street_address_2].filter(Boolean).join(' ');
@@ -47,13 +46,13 @@ export class Address {
     return parts.filter(Boolean).join(' ');
   }
 
-  /** What the server takes, and nothing else. */
+  /** Returns only the fields that the server accepts. */
   toJSON(): AddressRecord {
     const { street_address, street_address_2, city, region_code, postal_code, country_code, type } = this;
     return { street_address, street_address_2, city, region_code, postal_code, country_code, type };
   }
 
-  /** Throws for the first required field that is empty. */
+  /** Throws an error that names the first empty required field. */
   validate(): void {
     const missing = REQUIRED_FIELDS.find((field) => !this[field]);
     if (missing) {

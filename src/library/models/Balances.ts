@@ -15,13 +15,13 @@ interface BalanceItem {
   description: string;
 }
 
-/** The balances of an account as texts such as "$1,234.56". A missing one is an empty text. */
+/** The balances of an account as formatted text, such as "$1,234.56". A missing balance is an empty text. */
 export class Balances {
   readonly account_id?: string;
   readonly available: string;
   readonly ledger: string;
   readonly primary: string;
-  /** What the texts were made from, in cents. */
+  /** The balances before formatting, in cents. */
   readonly raw: AccountBalances;
 
   constructor({ account_id, available = '', ledger = '', primary = '', raw = {} }: BalancesFields = {}) {
@@ -33,7 +33,7 @@ export class Balances {
   }
 
   static deserialize(raw: AccountBalances): Balances {
-    // An unknown balance must not read as $0.00.
+    // `currency` formats null as $0.00, but undefined as an empty text.
     const write = (amount: AccountBalances['ledger']) => formatUtils.currency(amount ?? undefined);
     return new Balances({
       account_id: raw.account_id,
@@ -69,7 +69,7 @@ export class Balances {
     return [this.displayAvailableBalance(), this.displayCurrentBalance()];
   }
 
-  /** The same with the type by which screens find the translated texts. */
+  /** Like `displayBreakdown`, with a `type` that selects the translated texts. */
   displayBreakdownData(): (BalanceItem & { type: 'available' | 'current' })[] {
     return [
       { ...this.displayAvailableBalance(), type: 'available' },

@@ -4,15 +4,14 @@ import { ALL, MODEL_STR_NAMES } from './permissions';
 
 export interface OrganizationRecord {
   uuid?: string;
-  /** ACH payments need a second approver. */
   ach_dual_approval_required?: boolean;
-  /** Wires need a second approver. */
+  /** True if wires need a second approver. */
   dual_approval_required?: boolean;
   dual_approval_user_control?: unknown;
   address?: AddressRecord;
 }
 
-/** Whatever has a role with permissions: a stored record or a model. */
+/** A user of a business, as a server record or as an `OrganizationUser`. */
 interface PersonWithRole {
   status?: string | null;
   role?: { permissions?: Pick<PermissionGrant, 'model_str' | 'operation'>[] } | string | null;
@@ -24,11 +23,10 @@ function canApprove({ role, status }: PersonWithRole): boolean {
     ({ model_str, operation }) =>
       [ALL, MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST].includes(model_str) && [ALL, 'write'].includes(operation),
   );
-  // Whoever was deactivated keeps their role.
+  // Deactivated users keep their role, but can't approve payments.
   return mayApprove === true && status !== 'Inactive';
 }
 
-/** The business that its members act for. */
 export class Organization {
   readonly uuid?: string;
   readonly ach_dual_approval_required?: boolean;
@@ -59,7 +57,7 @@ export class Organization {
   }
 
   /**
-   * Reads whether wires need a second approver or, with another method and a value, changes it.
+   * Fetches whether wires need a second approver. To change this setting, pass another method and a value.
    * @deprecated Use `useStoredRequest`.
    */
   static async dualApprovalRequired(organizationId: string, method = 'GET', value?: unknown): Promise<Organization> {
@@ -92,7 +90,7 @@ export class Organization {
     return meta.total;
   }
 
-  /** An editor who alone could approve a payment is warned, since nobody else could let it go out. */
+  /** True if at least two users can approve payments, because nobody can approve their own payments. */
   static getOrganizationHasMultipleApprovalUsers(users?: readonly PersonWithRole[] | null): boolean {
     return (users ?? []).filter(canApprove).length > 1;
   }

@@ -9,7 +9,6 @@ const ROLES_WITH_EDIT_PERMISSION: readonly string[] = [ROLE_NAMES.ACCOUNT_HOLDER
 
 export type OrganizationUserStatus = (typeof STATUS)[keyof typeof STATUS];
 
-/** Somebody who may use the accounts of an organisation, as the server describes them. */
 export interface OrganizationUserRecord {
   uuid?: string;
   first_name?: string;
@@ -33,7 +32,7 @@ interface OrganizationUserFields {
   demo_invite_url?: string;
 }
 
-/** The person's names stand in the record itself. A user knows their phone as a record and their role by its name. */
+/** Converts the record of a business user to a `User`, which has the phone as an object and the role as a name. */
 function toUser(record: OrganizationUserRecord | OrganizationUser, role: Role): User {
   if (record instanceof OrganizationUser) {
     return record.user;
@@ -41,7 +40,7 @@ function toUser(record: OrganizationUserRecord | OrganizationUser, role: Role): 
   return new User({ ...record, phone: record.phone ? { number: record.phone } : undefined, role: role.name });
 }
 
-/** Carries a request in place of the library's own client. */
+/** Sends a request instead of `apiHttpClient`. */
 type RequestFunction = Network['fetchApi'];
 
 export class OrganizationUser {
@@ -92,7 +91,7 @@ export class OrganizationUser {
   }
 
   /**
-   * With a request function the people themselves, otherwise the reply as it came.
+   * Resolves with a list of `OrganizationUser` if `request` is defined. Otherwise, resolves with the response body.
    * @deprecated Use `useStoredRequest`.
    */
   static async forOrganization(organizationId: string, request?: RequestFunction): Promise<unknown> {
@@ -144,7 +143,7 @@ export class OrganizationUser {
     await request(url, { method: 'DELETE' });
   }
 
-  /** Why the editor may not change this person, or an empty text when they may. */
+  /** Returns the reason why the editor can't change this user, or an empty text if the editor can. */
   reasonIfNotEditable(editorRole?: string | null, editorId?: string | null): string {
     if (!editorRole || !editorId) {
       return 'Editor must be specified';

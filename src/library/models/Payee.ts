@@ -3,13 +3,13 @@ import { createRecordReader } from '../requests/createRecordReader';
 import { lowerAllCaps } from '../utils/wording';
 
 interface DeliveryOption {
-  /** The earliest day on which a payment can arrive. */
+  /** Earliest possible arrival date of a payment. */
   date?: string;
-  /** How many business days a payment takes. */
+  /** In business days. */
   transit_days?: number;
 }
 
-/** A business or person who is paid through the bill-pay service, as the server describes them. */
+/** A business or person that the member pays through bill pay. */
 export interface PayeeRecord {
   id: string;
   type?: 'business' | 'person' | 'personal';
@@ -17,9 +17,9 @@ export interface PayeeRecord {
   description?: string | null;
   phone?: string | null;
   email?: string | null;
-  /** A person collects the money with it. */
+  /** Secret phrase that a person has to enter to receive a payment. */
   passphrase?: string | null;
-  /** Comes with a new payee only. */
+  /** Only set for a new payee. */
   account_number?: string | null;
   masked_account_number?: string | null;
   address?: AddressRecord | null;
@@ -41,7 +41,6 @@ export const readPayee = createRecordReader<PayeeRecord>({
 });
 
 type PayeeFields = Partial<PayeeRecord> & {
-  /** The server's warnings that the member accepted. */
   ignore_warnings?: string[] | null;
 };
 
@@ -76,7 +75,6 @@ export class Payee {
     this.ignore_warnings = fields.ignore_warnings ?? null;
   }
 
-  /** The account number is the masked one unless the full one is asked for. */
   static deserialize(record: PayeeRecord, full = false): Payee {
     return new Payee({ ...record, account_number: full ? record.account_number : record.masked_account_number });
   }
@@ -85,12 +83,11 @@ export class Payee {
     return this.type === 'person' || this.type === 'personal';
   }
 
-  /** "City Power & Light-6789" */
+  /** Returns the name and the account number, such as "City Power & Light-6789". */
   getDisplayName(): string {
     return [lowerAllCaps(this.name), this.account_number.replaceAll('*', '')].filter((part) => part.trim()).join('-');
   }
 
-  /** What the server takes to add this payee. */
   newPayeePayload() {
     const { type, name, description, phone, email, passphrase, address, account_number, ignore_warnings } = this;
     return {

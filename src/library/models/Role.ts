@@ -7,7 +7,7 @@ import { ALL, MODEL_STR, OPERATION_FOR_ACCESS_LEVEL, ROLE_NAMES } from './permis
 
 export type AccessLevel = 'Admin' | 'Collaborator' | 'Viewer';
 
-/** Dollars for each number of days; 1 is the daily limit. */
+/** Limits in dollars by number of days. The key 1 is the daily limit. */
 type Limit = Record<number, Dollars | undefined>;
 
 export interface RoleRecord {
@@ -19,7 +19,7 @@ export interface RoleRecord {
   limits?: { ach_push?: Limit; wire?: Limit; unverified_ach_push?: Limit };
 }
 
-/** The daily limits as the access form holds them. */
+/** Daily limits in the form for a user's access. */
 interface DailyLimits {
   ach_limits?: Dollars;
   ach_payment_limits?: Dollars;
@@ -30,7 +30,7 @@ type SelectableAccount = Pick<Account, 'id' | 'selected'>;
 
 const WRITING_OPERATIONS = [ALL, 'write'];
 
-/** What somebody may do in an organisation. */
+/** The permissions and limits of a user in a business. */
 export class Role {
   readonly uuid?: string;
   readonly organization_uuid?: string;
@@ -65,7 +65,7 @@ export class Role {
     return { uuid, organization_uuid, name, description, permissions, limits };
   }
 
-  /** True when some permission names this kind of object itself. */
+  /** True if a permission is for this type of object. Ignores wildcard permissions. */
   #covers(model: string): boolean {
     return this.permissions.some(({ model_str }) => model_str === model);
   }
@@ -84,7 +84,7 @@ export class Role {
     return this.name === ROLE_NAMES.ACCOUNT_HOLDER ? 'Account owner' : this.getAccessLevel();
   }
 
-  /** The accounts, each with the permission that gives it to this role. */
+  /** Sets `selected` to the permission that gives this role access to the account, or to undefined. */
   markSelectedAccounts(records: AccountRecord[]): Account[] {
     return records.map((record) => {
       const account = new Account(record);
@@ -97,8 +97,8 @@ export class Role {
   }
 
   /**
-   * The role that a person gets by an access level, the accounts marked for them and the kinds of object switched on or
-   * off. An "Admin" gets the organisation's own role.
+   * Creates a user's role from the access level, the selected accounts, and the switches for other types of objects. An
+   * "Admin" gets the existing role of the business.
    */
   static generateFromAccessLevel(
     accessLevel: string,
@@ -135,7 +135,7 @@ export class Role {
     return limits ? role.#withLimits(limits, externalAccounts.length > 0) : role;
   }
 
-  /** A limit on what the role can't do is zero. */
+  /** Returns the role with daily limits. The limit is 0 for payments that the role doesn't permit. */
   #withLimits({ ach_limits, ach_payment_limits, wire_limits }: DailyLimits, hasExternalAccounts: boolean): Role {
     const canPush = hasExternalAccounts || this.#covers(MODEL_STR.EXTERNAL_ACCOUNT);
     const canPay = this.#covers(MODEL_STR.ACH_PAYMENT);

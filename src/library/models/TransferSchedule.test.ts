@@ -30,7 +30,7 @@ const transfer = (fields: Fields = {}) =>
   });
 
 beforeEach(() => {
-  // Late in the evening, when the server's day is not everybody's.
+  // Late in the evening, when it can already be the next day in UTC.
   jest.useFakeTimers({ now: new Date(2026, 2, 31, 23, 30) });
 });
 
@@ -44,75 +44,79 @@ const exceeds = (rest: string) => `This amount exceeds ${rest}.`;
 
 test.each<[string, Fields, message: string | null]>([
   [
-    'no destination and no amount',
+    'rejects an unknown destination account',
     { to_account_id: 'gone', amount: '' },
     'Please select valid source and destination accounts.',
   ],
-  ['no amount', { amount: '$0.00' }, 'Please enter a valid transfer amount.'],
-  ['no frequency', { frequency: '' }, 'Please select a transfer frequency.'],
-  ['no date', { start_date: '' }, 'Please select a transfer date.'],
-  ['the whole balance', { amount: '$500.00' }, null],
-  ['more than the balance', { amount: '$500.01' }, BALANCE],
-  ['more than the balance, later', { amount: 501, ...LATER }, null],
-  ['a push without limits', { ...PUSH, amount: 501 }, null],
+  ['rejects an amount of 0', { amount: '$0.00' }, 'Please enter a valid transfer amount.'],
+  ['rejects a missing frequency', { frequency: '' }, 'Please select a transfer frequency.'],
+  ['rejects a missing date', { start_date: '' }, 'Please select a transfer date.'],
+  ['accepts the whole balance', { amount: '$500.00' }, null],
+  ['rejects an amount above the balance', { amount: '$500.01' }, BALANCE],
+  ['accepts a scheduled transfer above the balance', { amount: 501, ...LATER }, null],
+  ['accepts an ACH push above the balance if there are no limits', { ...PUSH, amount: 501 }, null],
   [
-    'a push above the own limit',
+    "rejects an ACH push above the user's own limit",
     { ...PUSH, useBusinessVerbiage: true, limitsAsFloat: { ach_push: 500, organization_user_ach_push: 300 } },
     exceeds('your remaining external transfer push limit of $300.00'),
   ],
   [
-    "a push above the company's limit",
+    "rejects an ACH push above the company's limit",
     { ...PUSH, useBusinessVerbiage: true, limitsAsFloat: { ach_push: 200, organization_user_ach_push: 300 } },
     exceeds("your company's remaining external transfer push limit of $200.00"),
   ],
-  ['a later push above the balance', { ...PUSH, ...LATER, amount: 501, limitsAsFloat: { ach_push: 1 } }, null],
   [
-    'a later push above the balance, which counts',
+    'accepts a scheduled ACH push above the limit and the balance',
+    { ...PUSH, ...LATER, amount: 501, limitsAsFloat: { ach_push: 1 } },
+    null,
+  ],
+  [
+    'rejects a scheduled ACH push above the balance if the institution checks it',
     { ...PUSH, ...LATER, amount: 501, limitsAsFloat: { ach_push: 1 }, achUseAvailableBalanceForScheduledPush: true },
     BALANCE,
   ],
-  ['a pull of the limit', { ...PULL, amount: 1000, limitsAsFloat: { ach_pull: 1000 } }, null],
+  ['accepts an ACH pull of exactly the limit', { ...PULL, amount: 1000, limitsAsFloat: { ach_pull: 1000 } }, null],
   [
-    'a pull above the limit',
+    'rejects an ACH pull above the limit',
     { ...PULL, amount: 1000.01, limitsAsFloat: { ach_pull: 1000 } },
     exceeds('your remaining external transfer pull limit of $1,000.00'),
   ],
-])('the check of %s', (_name, fields, message) => {
+])('validateTransferAmount %s', (_name, fields, message) => {
   expect(transfer(fields).validateTransferAmount()).toBe(message);
 });
 
-test.each([0, 29, 820, 1999, 123456])('%s cents come back as they went', (amount) => {
+test.each([0, 29, 820, 1999, 123456])('an amount of %s cents in a record is sent back unchanged', (amount) => {
   expect(TransferSchedule.deserialize({ amount }, accounts).immediatePayload().amount).toBe(amount);
 });
 
-test('a transfer of which one day is left out keeps its frequency', () => {
+test('a recurrence rule with an excluded date keeps its frequency', () => {
   const recurring_rule = 'DTSTART:20260305\nRRULE:FREQ=MONTHLY;BYMONTHDAY=5\nEXDATE:20260405';
   expect(TransferSchedule.deserialize({ recurring_rule }, accounts).frequency).toBe('Monthly');
 });
 
 inEachTimeZone(() => {
   test.each<[string, Fields, isImmediate: boolean, rule: string]>([
-    ['once today', {}, true, '20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1'],
+    ['for today is immediate', {}, true, '20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1'],
     [
-      'once on the day that ended meanwhile',
+      'for yesterday is immediate, and its rule starts today',
       { start_date: '2026-03-30' },
       true,
       '20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1',
     ],
-    ['once tomorrow', { start_date: '2026-04-01' }, false, '20260401\nRRULE:FREQ=DAILY;COUNT=1'],
+    ['for tomorrow is scheduled', { start_date: '2026-04-01' }, false, '20260401\nRRULE:FREQ=DAILY;COUNT=1'],
     [
-      'monthly from the 31st',
+      'that repeats monthly from the 31st is scheduled for the last day of each month',
       { frequency: 'Monthly' },
       false,
       '20260331\nRRULE:FREQ=MONTHLY;BYMONTHDAY=28,29,30,31;BYSETPOS=-1',
     ],
-  ])('%s', (_name, fields, isImmediate, rule) => {
+  ])('a transfer %s', (_name, fields, isImmediate, rule) => {
     const { frequency, start_date } = transfer(fields);
     expect(TransferSchedule.isImmediateOneTimeTransfer(frequency, start_date)).toBe(isImmediate);
     expect(transfer(fields).scheduledPayload().recurring_rule).toBe(`DTSTART:${rule}`);
   });
 
-  test('a stored transfer reads the same from each account, on the days that the bank wrote', () => {
+  test("a scheduled transfer shows the bank's dates in every time zone, and its direction for each account", () => {
     const record = {
       from_account_id: 'checking',
       to_account_id: 'savings',
@@ -139,18 +143,28 @@ inEachTimeZone(() => {
   });
 });
 
-test('a record without a readable rule is still a transfer', () => {
+test('a record with an invalid recurrence rule is a transfer without a frequency', () => {
   const { frequency, is_recurring, amount } = TransferSchedule.deserialize({ amount: '', recurring_rule: 'often' }, []);
   expect([frequency, is_recurring, amount]).toEqual(['', false, null]);
 });
 
 test.each<[string, Fields, features: Record<string, boolean>, isEditable: boolean]>([
-  ['between own accounts', {}, { edit_scheduled_transfers: true, internal_transfers: true }, true],
-  ['that the institution doesn’t offer', {}, { edit_scheduled_transfers: true }, false],
-  ['elsewhere without ACH', PUSH, { edit_scheduled_transfers: true }, false],
-  ['elsewhere with ACH', PUSH, { edit_scheduled_transfers: true, ach: true }, true],
-  ['with an account that has gone', { to_account_id: 'gone' }, { edit_scheduled_transfers: true, ach: true }, false],
-])('editing a transfer %s', (_name, fields, features, isEditable) => {
+  ['between internal accounts can be edited', {}, { edit_scheduled_transfers: true, internal_transfers: true }, true],
+  [
+    "between internal accounts can't be edited if internal transfers are disabled",
+    {},
+    { edit_scheduled_transfers: true },
+    false,
+  ],
+  ["to an external account can't be edited if ACH is disabled", PUSH, { edit_scheduled_transfers: true }, false],
+  ['to an external account can be edited if ACH is enabled', PUSH, { edit_scheduled_transfers: true, ach: true }, true],
+  [
+    "with an unknown account can't be edited",
+    { to_account_id: 'gone' },
+    { edit_scheduled_transfers: true, ach: true },
+    false,
+  ],
+])('a scheduled transfer %s', (_name, fields, features, isEditable) => {
   expect(transfer(fields).isEditable(features)).toBe(isEditable);
   expect(transfer(fields).isDeletable({}, new User({ id: 'ada' }))).toBe(true);
 });

@@ -14,7 +14,7 @@ type Direction = 'outgoing' | 'incoming';
 
 type LimitName = 'ach_push' | 'organization_user_ach_push' | 'ach_pull';
 
-/** A scheduled transfer or a scheduled ACH payment, as the server describes it. */
+/** The server's record of a scheduled transfer or a scheduled ACH payment. */
 interface TransferScheduleRecord {
   amount?: Cents | string | null;
   from_account_id?: string | null;
@@ -29,29 +29,28 @@ interface TransferScheduleRecord {
 }
 
 interface TransferScheduleFields extends Omit<TransferScheduleRecord, 'amount'> {
-  /** The id of the scheduled transfer that is edited. */
+  /** The id of an existing transfer. Undefined for a new one. */
   transfer_uuid?: string;
-  /** Dollars, as a number or as they are written: "$1,234.56". */
+  /** Dollars, as a number or as formatted text, such as "$1,234.56". */
   amount?: Dollars | string | null;
   frequency?: string;
-  /** 2024-03-05 */
+  /** The first day, such as "2024-03-05". */
   start_date?: DateValue;
   is_recurring?: boolean;
-  /** What remains of each limit. */
   limitsAsFloat?: Partial<Record<LimitName, Dollars>>;
   achUseAvailableBalanceForScheduledPush?: boolean;
-  /** Those among which the source and the destination are looked up. */
+  /** Accounts that include the source and the destination. */
   accounts?: readonly Account[];
-  /** Limits are a company's. */
+  /** True if error messages refer to the limits of a company. */
   useBusinessVerbiage?: boolean;
   idempotencyKey?: string;
 }
 
-/** The server may know rules that can't be read here. Such a transfer shows no frequency. */
+/** Returns undefined if the rule isn't supported. The transfer is then shown without a frequency. */
 export function parseRule(text?: string | null): RRule | undefined {
   try {
     const rule = text ? rrulestr(text) : undefined;
-    // With a day that is left out it comes as a set, whose own options say nothing.
+    // A rule with an excluded date is parsed as an `RRuleSet`, whose own options are empty.
     return rule instanceof RRuleSet ? rule.rrules()[0] : rule;
   } catch {
     return undefined;
@@ -62,7 +61,6 @@ function formatDollars(amount: Dollars, hasSign = false): string {
   return currency(amount, { hasDecimal: true, hasSign });
 }
 
-/** A transfer between two accounts: made at once or planned, once or again and again. */
 export class TransferSchedule {
   readonly transfer_uuid?: string;
   readonly amount?: Dollars | string | null;
@@ -81,7 +79,7 @@ export class TransferSchedule {
   readonly useBusinessVerbiage: boolean;
   readonly idempotencyKey?: string;
   readonly ach_company?: string | null;
-  /** As the server sent it. It goes back unchanged. */
+  /** The rule in the server's record, which is sent back unchanged. Null for a new transfer. */
   readonly recurring_rule: string | null;
 
   constructor(fields: TransferScheduleFields) {
@@ -105,7 +103,10 @@ export class TransferSchedule {
     this.recurring_rule = fields.recurring_rule ?? null;
   }
 
-  /** True for what happens once, today. Everything else is scheduled. Since a form was filled in, midnight may have passed. */
+  /**
+   * True for a one-time transfer today, which isn't scheduled. Past days count as today, because midnight may have
+   * passed since the form was filled in.
+   */
   static isImmediateOneTimeTransfer(frequency?: string | null, startDay?: DateValue): boolean {
     const isPast = handleZone(startDay).instant.getTime() < Date.now();
     return frequency === FREQUENCIES.ONCE && (isPast || americanDate(startDay) === americanDate(new Date()));
@@ -136,7 +137,7 @@ export class TransferSchedule {
     return parseValueAsFloat(this.amount);
   }
 
-  /** The first message that applies, or nothing. */
+  /** Returns the first error message, or null if the transfer is valid. */
   validateTransferAmount(): string | null {
     const [source, destination] = [this.sourceAccount(), this.destinationAccount()];
     if (!source || !destination) {
@@ -185,7 +186,7 @@ export class TransferSchedule {
       : null;
   }
 
-  /** Without any limit the balance isn't looked at either. */
+  /** Returns an error message or null. If there is no limit, the balance isn't checked either. */
   validateACHPushTransfer(source: Account | undefined, isImmediate: boolean): string | null {
     const { ach_push, organization_user_ach_push } = this.limits_as_float;
     const limits = [ach_push, organization_user_ach_push].filter((limit) => limit !== undefined);
@@ -219,20 +220,20 @@ export class TransferSchedule {
 
   #writeRule(): string {
     const startDay = typeof this.start_date === 'string' ? this.start_date : undefined;
-    // A rule for today alone is written for a planned transfer only: what is made at once has none.
+    // Only a change of a scheduled transfer to today needs this rule. A new transfer for today is sent without one.
     return TransferSchedule.isImmediateOneTimeTransfer(this.frequency, startDay)
       ? generateRecurrenceRuleString(FREQUENCIES.DAILY, localIsoDate().toISOString(), null, 1)
       : generateRecurrenceRuleString(this.frequency, startDay);
   }
 
-  /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
+  /** @deprecated Use `usePaymentRequest`, which prevents duplicate payments. */
   submit(): Promise<unknown> {
     return TransferSchedule.isImmediateOneTimeTransfer(this.frequency, this.start_date)
       ? this.#write('POST', 'transfers', this.immediatePayload())
       : this.#write('POST', 'transfers/scheduled', this.scheduledPayload());
   }
 
-  /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
+  /** @deprecated Use `usePaymentRequest`, which prevents duplicate payments. */
   update(): Promise<unknown> {
     return this.#write('PUT', 'transfers/scheduled', this.scheduledPayload());
   }
@@ -242,7 +243,7 @@ export class TransferSchedule {
     return apiHttpClient.fetch(path, { method, headers }, payload);
   }
 
-  /** How the transfer looks from one of its accounts. */
+  /** Returns the direction and the other account's name, as seen from the given account. */
   getTransferDirectionInformation({ id }: { id: string }): { direction: Direction; otherAccountName?: string } {
     return id === this.from_account_id
       ? { direction: 'outgoing', otherAccountName: this.destinationAccount()?.getName() }
@@ -261,7 +262,7 @@ export class TransferSchedule {
     return longMonthDayYear(this.next_transfer_at);
   }
 
-  /** Only payments to companies tell when they end. */
+  /** Returns the date of the last payment. Only ACH payments to companies show this date. */
   getTransferEndDate(): string {
     const rule = this.ach_company ? parseRule(this.recurring_rule) : undefined;
     const last = rule && ((rule.options.count ?? 0) > 1 || rule.options.until) ? rule.all().at(-1) : undefined;

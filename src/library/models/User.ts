@@ -6,7 +6,7 @@ import { ROLE_NAMES } from './permissions';
 
 type Moment = Date | string | number | null;
 
-/** A record of the server, or the members of another user. Organisation and role come under either of two names. */
+/** A server record, or the properties of another `User`. The business and the role each have two possible names. */
 export type UserFields = Partial<Omit<UserRecord, 'updated_at' | 'last_login' | 'org_uuid' | 'org_role'>> & {
   updated_at?: Moment;
   last_login?: Moment;
@@ -20,13 +20,12 @@ interface UserReply {
   user?: UserFields | null;
 }
 
-/** Numbers are seconds since 1970. */
+/** Converts a date, a text or a number of seconds since 1970. Returns undefined if it is invalid. */
 function toDate(moment?: Moment): Date | undefined {
   const { instant } = handleZone(typeof moment === 'number' ? moment * 1000 : moment || null);
   return Number.isNaN(instant.getTime()) ? undefined : instant;
 }
 
-/** A member or business user, with everything that screens ask about one. */
 export class User {
   static readonly PERSONAL = 'personal';
   static readonly BUSINESS = 'business';
@@ -74,7 +73,7 @@ export class User {
     return record ? new User(record) : null;
   }
 
-  /** "ada@mapleriver.example" becomes "a*****@m*****.example". */
+  /** Returns "a*****@m*****.example" for "ada@mapleriver.example". */
   static maskEmail(email?: string | null): string {
     if (!email) {
       return '';
@@ -154,7 +153,7 @@ export class User {
     return this.#send('POST', 'enrollment_code');
   }
 
-  // An update without its new value sends nothing and leaves the user as they are.
+  // Without a new value, the following methods send no request and return the unchanged user.
 
   /** @deprecated Use `useStoredRequest`. */
   async updateUsername(username?: string): Promise<User | null> {
@@ -222,7 +221,7 @@ export class User {
     return reply.funding_method;
   }
 
-  /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
+  /** @deprecated Use `usePaymentRequest`, which prevents duplicate payments. */
   makeLoanPayment(payment: object): Promise<unknown> {
     return this.#send('POST', 'payment', payment);
   }
@@ -234,7 +233,7 @@ export class User {
   }
 
   /**
-   * The signed-in user, or null when they can't be told.
+   * Returns the signed-in user, or null if the request fails.
    * @deprecated Use `useStoredRequest`.
    */
   static async getUser(): Promise<User | null> {

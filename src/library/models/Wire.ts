@@ -7,18 +7,18 @@ import { centsToDollars, type Dollars, dollarsToCents } from '../utils/money';
 
 interface WireFields extends Partial<Omit<WireRecord, 'amount'>> {
   amount: Dollars;
-  /** Of the payment that `submit` makes. */
+  /** The idempotency key that `submit` sends. */
   idempotencyKey?: string;
 }
 
-/** Whoever may not see wires has none to wait for. */
+/** Error messages for users who may not see wires. `getPendingWires` then returns an empty list. */
 const REJECTED_STATES: readonly unknown[] = [
   'Not found.',
   'You do not have permission to perform this action.',
   'User role does not have authorization for this action.',
 ];
 
-/** Where the recipient lives, for which a wire has no fields of its own: "Vergennes, VT 05491 US". */
+/** Formats the recipient's city, for which a wire has no separate field, such as "Vergennes, VT 05491 US". */
 function formatThirdAddressLine(
   address: Pick<WireRecord, 'city' | 'region_code' | 'postal_code' | 'country_code'>,
 ): string {
@@ -26,7 +26,7 @@ function formatThirdAddressLine(
   return `${city ?? ''}, ${region_code ?? ''} ${postal_code ?? ''} ${country_code ?? ''}`.slice(0, LINE_LENGTH);
 }
 
-/** A wire, whose amount is in dollars here. */
+/** A wire transfer. `amount` is in dollars, but in cents in the server's record. */
 export class Wire {
   static readonly ALL_PENDING_STATUSES = {
     Submitted: 'End user submitted a wire',
@@ -73,7 +73,7 @@ export class Wire {
     return new Wire({ ...record, amount: centsToDollars(amount) });
   }
 
-  /** The wires from an account that the bank has lately been told of. */
+  /** Fetches the latest wires from an account. */
   static async getPendingWires(accountId: string): Promise<Wire[]> {
     const params = { account_uuid: accountId };
     try {
@@ -90,18 +90,17 @@ export class Wire {
     }
   }
 
-  /** What the states of a member's wire mean, each with its name before it. */
+  /** Returns the states of a member's wire, with their descriptions. */
   static getConsumerPendingStatuses(): [status: string, meaning: string][] {
     return Object.entries(Wire.ALL_PENDING_STATUSES);
   }
 
-  /** The same for a business, where others may have to approve a wire. */
+  /** Returns the states of a business's wire, including those of its approval, with their descriptions. */
   static getBusinessPendingStatuses(): [status: string, meaning: string][] {
     const { Submitted, ...ends } = Wire.ALL_PENDING_STATUSES;
     return Object.entries({ Submitted, ...Wire.BUSINESS_ONLY_PENDING_STATUSES, ...ends });
   }
 
-  /** Fills in who gets the wire. */
   to({ name, address, routing_number, account_number }: WireRecipient): this {
     return Object.assign(this, {
       beneficiary_name: name,
@@ -113,7 +112,6 @@ export class Wire {
     });
   }
 
-  /** What the bank takes to send this wire. */
   newWirePayload() {
     return {
       from_account: this.from_account,
@@ -133,9 +131,9 @@ export class Wire {
   }
 
   /**
-   * Sends the wire. The bank books it once, however often it is sent.
+   * Sends the wire. Retries use the same idempotency key, so that the bank sends it only once.
    *
-   * @deprecated Screens send money with `usePaymentRequest`, which also finds out what became of a wire without an answer.
+   * @deprecated Use `usePaymentRequest`, which also handles a lost response.
    */
   submit(): Promise<unknown> {
     this.idempotencyKey ??= createIdempotencyKey();

@@ -5,7 +5,7 @@ import { formatUtils } from '../utils/formatUtils';
 import { type MetadataEntry, ProductType } from './AccountRecord';
 import { hasValue } from './hasValue';
 
-/** Amounts reach them in dollars, percentages as fractions, and dates as the calendar day in the device's time zone. */
+/** Custom formatters for the details of an account. `date` receives the calendar day in the device's time zone. */
 export interface AccountFormatters {
   currency?: (dollars: number | string) => string;
   percentage?: (fraction: number | string) => string;
@@ -36,7 +36,7 @@ const DEFAULT_FORMATTERS: Required<AccountFormatters> = {
 
 const CREDIT_PRODUCTS: (string | undefined)[] = [ProductType.CreditCard, ProductType.LineOfCredit];
 
-/** Brings older names up to date and leaves out what is for the application alone. */
+/** Renames fields of older servers, and removes `loan_amortized`, which isn't displayed. */
 function getShownMetadata({
   previous_payment_at,
   regular_loan_payment,
@@ -50,13 +50,13 @@ function getShownMetadata({
   };
 }
 
-/** Null for a value that isn't what its format says, so that no member reads "$NaN". */
+/** Returns null if the value doesn't match its format, so that the member never sees "$NaN". */
 function formatEntry({ value, format }: MetadataEntry, formatters: Required<AccountFormatters>): string | null {
   if (!hasValue(value)) {
     return null;
   }
   if (format === 'date') {
-    // The day as the bank wrote it, whatever the time zones of the bank and the device.
+    // Parses only the date, so that no time zone changes the day.
     const day = parseISO(String(value).slice(0, 'yyyy-MM-dd'.length));
     return isValid(day) ? formatters.date(day) : null;
   }
@@ -66,19 +66,19 @@ function formatEntry({ value, format }: MetadataEntry, formatters: Required<Acco
   return String(value);
 }
 
-/** Everything that may be told about an account, by metadata key or by name. */
+/** Returns all details that the member may see, by their metadata key or name. */
 export function formatMetadata(
   account: DescribedAccount,
   given: AccountFormatters = {},
 ): Record<string, AccountDetailRow> {
   const formatters = { ...DEFAULT_FORMATTERS, ...given };
   const rows = Object.entries(getShownMetadata(account.metadata))
-    // Other institutions don't tell which of their facts are for the member.
+    // The metadata of an external account may lack the `public` field. It is then shown.
     .filter(([, entry]) => entry?.public ?? account.source === 'external')
     .map(([key, entry]) => ({
       key,
       label: formatUtils.humanize(formatUtils.titlecase(key)),
-      // Of an account elsewhere, a fact may also come bare.
+      // The metadata of an external account may contain plain values instead of records.
       value: formatEntry(isRecord(entry) ? entry : { value: entry }, formatters),
     }))
     .filter(({ value }) => value !== null)
@@ -98,7 +98,7 @@ export function formatMetadata(
   };
 }
 
-/** The rows of the details drawer: those that every member looks for, and the others. */
+/** Returns the rows of the account's details drawer, with the most important ones in `defaultDetails`. */
 export function describeAccount(account: DescribedAccount, formatters?: AccountFormatters) {
   const {
     payoff_amount,

@@ -3,7 +3,7 @@ const STYLES = {
   percent: { style: 'percent' },
 } as const satisfies Record<string, Intl.NumberFormatOptions>;
 
-// Making a formatter takes a phone far longer than using it.
+// Caches each Intl.NumberFormat, because creating one is far slower than using it.
 const formatters = new Map<string, Intl.NumberFormat>();
 
 function getFormatter(style: keyof typeof STYLES, fractionDigits: number): Intl.NumberFormat {
@@ -23,7 +23,10 @@ function shiftDecimalPoint(number: number, places: number): number {
   return Number(`${digits}e${Number(exponent) + places}`);
 }
 
-/** Rounds what is written, 0.05125 for instance. The binary number lies just below, by which the phones' formatter goes. */
+/**
+ * Rounds a number by its decimal notation: 0.05125 becomes 0.0513. `Intl.NumberFormat` rounds the binary value, which
+ * can be slightly lower.
+ */
 export function roundDecimal(number: number, fractionDigits: number): number {
   return (
     Math.sign(number) *
@@ -31,7 +34,7 @@ export function roundDecimal(number: number, fractionDigits: number): number {
   );
 }
 
-/** Writes dollars, or a fraction as a percentage. Whole numbers get no decimals, others two: $12, $12.50, 5.50%. */
+/** Formats dollars, or a fraction as a percentage. Only whole numbers have no decimals: $12, $12.50, 5.50%. */
 export function formatNumber(value: number | string, style: keyof typeof STYLES = 'currency'): string {
   if (!STYLES[style]) {
     const styles = JSON.stringify(Object.keys(STYLES));

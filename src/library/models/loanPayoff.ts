@@ -5,20 +5,19 @@ import type { AccountRecord, MetadataEntry } from './AccountRecord';
 
 type Metadata = Record<string, MetadataEntry>;
 
-/** What the payoff is worked out from. */
 interface LoanFigures {
   balances?: AccountRecord['balances'];
   loan_details?: { interest_rate?: number | null };
   metadata?: Metadata;
 }
 
-/** The day, or the moment, from which interest accrues. */
+/** Returns the date or time of the last payment, from which interest accrues. */
 export function getPreviousPayment(metadata: Metadata = {}): MetadataEntry['value'] {
-  // Older servers send it under the second name.
+  // Older servers send `previous_payment_at` instead.
   return metadata.previous_payment_date?.value || metadata.previous_payment_at?.value;
 }
 
-/** The payoff of a loan can be worked out only from interest that is counted by the day, and from the last payment on. */
+/** True if the payoff amount can be calculated, which requires daily interest and the date of the last payment. */
 export function canCalculatePayoff({ balances, loan_details, metadata = {} }: LoanFigures): boolean {
   const { interest_type, interest_days } = metadata;
   const isKnown = Number.isFinite(loan_details?.interest_rate) && Number.isFinite(balances?.ledger);
@@ -27,8 +26,8 @@ export function canCalculatePayoff({ balances, loan_details, metadata = {} }: Lo
 }
 
 /**
- * What pays a loan off on the day `target`, a text such as "2024-05-01". Interest is compounded for each whole day since
- * the last payment. `total` keeps its fraction of a cent; it is rounded when it is drawn.
+ * Returns the amount in cents that pays off a loan on the day `target`, such as "2024-05-01". Interest is compounded
+ * daily since the last payment. `total` isn't rounded to whole cents.
  */
 export function calculateLoanPayoff({ balances, loan_details, metadata = {} }: LoanFigures, target: string) {
   const principle: Cents = balances?.ledger ?? 0;

@@ -20,11 +20,16 @@ const grant = (model_str: string, operation: PermissionGrant['operation'] = 'wri
 });
 
 test.each([
-  ['an owner', { name: 'Account Holder' }, 'Admin', 'Account owner'],
-  ['one who may write accounts', { permissions: [grant(ACCOUNT)] }, 'Collaborator', 'Collaborator'],
-  ['one who may read them', { permissions: [grant(ACCOUNT, 'read')] }, 'Viewer', 'Viewer'],
-  ['nobody in particular', undefined, 'Viewer', 'Viewer'],
-])('the access level of %s', (_name, record, level, shown) => {
+  ['"Admin" for an account owner', { name: 'Account Holder' }, 'Admin', 'Account owner'],
+  [
+    '"Collaborator" for a role that can write accounts',
+    { permissions: [grant(ACCOUNT)] },
+    'Collaborator',
+    'Collaborator',
+  ],
+  ['"Viewer" for a role that can only read accounts', { permissions: [grant(ACCOUNT, 'read')] }, 'Viewer', 'Viewer'],
+  ['"Viewer" without a role', undefined, 'Viewer', 'Viewer'],
+])('the access level is %s', (_name, record, level, shown) => {
   const role = Role.deserialize(record);
   expect([role.getAccessLevel(), role.getAccessLevelUnlessIsOwner()]).toEqual([level, shown]);
 });
@@ -42,29 +47,29 @@ const EXTERNAL = [{ id: 'elsewhere', selected: true }];
 
 test.each<[string, level: string, switches: Record<string, boolean>, expected: PermissionGrant[]]>([
   [
-    'a collaborator',
+    'a collaborator write access to the selected accounts',
     'Collaborator',
     {},
     [grant(ACH_TRANSFER), grant(ACCOUNT, 'write', 'checking'), grant(EXTERNAL_ACCOUNT, 'write', 'elsewhere')],
   ],
   [
-    'one without transfers gets no external account',
+    'a collaborator without ACH transfers no access to external accounts',
     'Collaborator',
     { [ACH_TRANSFER]: false },
     [grant(ACCOUNT, 'write', 'checking')],
   ],
   [
-    'a viewer only reads what is switched on',
+    'a viewer only read access',
     'Viewer',
     { 'integrations.rdc': true },
     [grant('integrations.rdc', 'read'), grant(ACCOUNT, 'read', 'checking')],
   ],
-])('a new role: %s', (_name, level, switches, expected) => {
+])('generateFromAccessLevel gives %s', (_name, level, switches, expected) => {
   const role = Role.generateFromAccessLevel(level, ACCOUNTS, EXTERNAL, switches, ROLES);
   expect(role?.serialize()).toEqual({ permissions: expected, limits: {} });
 });
 
-test('an admin gets the role of the organisation, and a limit on what a role cannot do is zero', () => {
+test("an admin gets the existing role, and a viewer has a limit of 0 for payments that the role doesn't permit", () => {
   expect(Role.generateFromAccessLevel('Admin', [], [], {}, ROLES)).toBe(ROLES[0]);
   const limits = { ach_limits: 100, ach_payment_limits: 200, wire_limits: 300 };
   expect(Role.generateFromAccessLevel('Viewer', ACCOUNTS, [], {}, ROLES, limits)?.limits).toEqual({
@@ -74,7 +79,7 @@ test('an admin gets the role of the organisation, and a limit on what a role can
   });
 });
 
-test('the accounts of a role are marked with what permits them', () => {
+test('markSelectedAccounts sets the permission that gives the role access to each account', () => {
   const role = new Role({ permissions: [grant(ACCOUNT, 'read', '7'), grant(EXTERNAL_ACCOUNT)] });
   const accounts = role.markSelectedAccounts([
     { id: '7', source: 'institution' },
@@ -89,18 +94,30 @@ test('the accounts of a role are marked with what permits them', () => {
 });
 
 test.each([
-  ['an unknown editor', 'Viewer', undefined, 'me', 'Editor must be specified'],
-  ['a collaborator', 'Viewer', 'Collaborator', 'me', 'Your role does not have edit permission'],
-  ['an admin, of the owner', 'Account Holder', 'Admin', 'me', "Account owners can't be edited"],
-  ['an admin, of themselves', 'Admin', 'Admin', 'edited', "Users can't edit their own account"],
-  ['an admin, of a viewer', 'Viewer', 'Admin', 'me', ''],
-])('editing by %s', (_name, role, editorRole, editorId, expected) => {
+  ['an error without an editor', 'Viewer', undefined, 'me', 'Editor must be specified'],
+  ['an error for a collaborator', 'Viewer', 'Collaborator', 'me', 'Your role does not have edit permission'],
+  [
+    'an error for an admin who edits the account owner',
+    'Account Holder',
+    'Admin',
+    'me',
+    "Account owners can't be edited",
+  ],
+  [
+    'an error for an admin who edits their own account',
+    'Admin',
+    'Admin',
+    'edited',
+    "Users can't edit their own account",
+  ],
+  ['no error for an admin who edits a viewer', 'Viewer', 'Admin', 'me', ''],
+])('reasonIfNotEditable returns %s', (_name, role, editorRole, editorId, expected) => {
   expect(OrganizationUser.deserialize({ uuid: 'edited', role }).reasonIfNotEditable(editorRole, editorId)).toBe(
     expected,
   );
 });
 
-test('only those who may approve count as approvers', () => {
+test('getOrganizationHasMultipleApprovalUsers only counts active users who can approve payments', () => {
   const approver = { role: { permissions: [grant('*', '*')] } };
   const reader = { role: { permissions: [grant('merlow.DualApprovalRequest', 'read')] } };
   const deactivated = { ...approver, status: 'Inactive' } as const;
@@ -109,7 +126,7 @@ test('only those who may approve count as approvers', () => {
   expect(Organization.getOrganizationHasMultipleApprovalUsers(null)).toBe(false);
 });
 
-test('an admin invites, changes and deactivates a colleague', async () => {
+test('an admin can invite, activate and deactivate a user', async () => {
   const store = createTestStore();
   await signIn(store, 'carl');
   const request = selectAuthdFetchApi(store.getState());
@@ -138,7 +155,7 @@ test('an admin invites, changes and deactivates a colleague', async () => {
   expect(OrganizationUser.statusForDisplay((await findIda())?.status)).toBe('Deactivated');
 });
 
-test('a viewer changes nobody', async () => {
+test("a viewer can't deactivate another user", async () => {
   const store = createTestStore();
   await signIn(store, 'vera');
   const noor = OrganizationUser.deserialize({ uuid: 'colleague-noor', organization_uuid: BIRCH });

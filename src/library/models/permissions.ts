@@ -1,7 +1,6 @@
-/** "*" in a permission: every kind of object, every operation or every object. */
+/** Wildcard in a permission, for all types of objects, all operations or all objects. */
 export const ALL = '*';
 
-/** The kinds of object that permissions name. */
 export const MODEL_STR_NAMES = {
   ACCOUNT: 'merlow.Account',
   ACH_TRANSFER: 'merlow.AchTransfer',
@@ -33,7 +32,7 @@ export const ROLE_NAMES = {
   VIEWER: 'Viewer',
 } as const;
 
-/** What an access level lets its holder do. An "Admin" takes the organisation's role as it is. */
+/** The operation that an access level permits. "Admin" has none, because it uses the existing role of the business. */
 export const OPERATION_FOR_ACCESS_LEVEL: Readonly<Record<string, 'read' | 'write' | undefined>> = {
   [ROLE_NAMES.COLLABORATOR]: 'write',
   [ROLE_NAMES.VIEWER]: 'read',

@@ -15,10 +15,10 @@ export const FAVORITES_GROUP = 'Favorites';
 export type AccountGroupName =
   typeof FAVORITES_GROUP | (typeof ACCOUNT_PRODUCT_GROUP)[keyof typeof ACCOUNT_PRODUCT_GROUP];
 
-/** Stands in for the product of an account that another institution holds. */
+/** The product type that is used for all external accounts. */
 export const EXTERNAL_PRODUCT = 'external_account';
 
-/** Which products belong together. Groups are listed in this order. */
+/** The product types in each group of accounts. Screens list the groups in this order. */
 export const PRODUCT_GROUPS: ReadonlyMap<AccountGroupName, readonly string[]> = new Map<AccountGroupName, string[]>([
   [FAVORITES_GROUP, ['favorites']],
   [ACCOUNT_PRODUCT_GROUP.CHECKING, [ProductType.Checking]],
@@ -30,7 +30,7 @@ export const PRODUCT_GROUPS: ReadonlyMap<AccountGroupName, readonly string[]> = 
   [ACCOUNT_PRODUCT_GROUP.EXTERNAL, [EXTERNAL_PRODUCT]],
 ]);
 
-/** "Money Market" is the same product as "money_market". */
+/** Returns the group of a product type, which can be written as "Money Market" or "money_market". */
 export function findProductGroup(product = ''): AccountGroupName {
   const key = product.toLowerCase().replaceAll(' ', '_');
   const group = [...PRODUCT_GROUPS].find(([, products]) => products.includes(key));

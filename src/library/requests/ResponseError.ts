@@ -1,8 +1,8 @@
 import type { Reply } from './network';
 
-/** The error of every failed server request. */
+/** The error with which every failed server request rejects. */
 export class ResponseError extends Error {
-  /** The failed reply, or what the transport failed with when none arrived. */
+  /** The error response, or the network error if the server sent no response. */
   readonly response: Reply | Error;
 
   constructor(message: string, response: Reply | Error) {
@@ -12,7 +12,7 @@ export class ResponseError extends Error {
   }
 }
 
-/** The `ResponseError` behind an error that was made of it, such as that of an unreadable reply. */
+/** Returns the `ResponseError` among an error and its causes, such as that of an unreadable response. */
 export function findResponseError(error: unknown): ResponseError | undefined {
   if (error instanceof ResponseError) {
     return error;
@@ -21,26 +21,26 @@ export function findResponseError(error: unknown): ResponseError | undefined {
 }
 
 /**
- * The reply that a failed request got. Without one nobody knows whether the server acted on the request, so a
- * payment that ends like this is "unknown", not "failed".
+ * Returns the error response of a failed request. Without one, the server may have executed the request, so the outcome
+ * of a payment is unknown.
  */
 export function getErrorResponse(error: unknown): Reply | undefined {
   const response = findResponseError(error)?.response;
   return response && 'status' in response ? response : undefined;
 }
 
-/** Whether the server may still be at work on a request. What it has now tells nothing of what will become of it then. */
+/** True after a timeout. The server may still execute the request, even if its data hasn't changed yet. */
 export function mayStillBeProcessing(error: unknown): boolean {
   const response = findResponseError(error)?.response;
   return Object(response).reason === 'timeout' || getErrorResponse(error)?.status === 504;
 }
 
-/** What a write fails with of which it is known that nothing came of it, whatever became of its answer. */
+/** The error of a write that the server definitely hasn't executed, even if the response was lost. */
 export class NotExecutedError extends Error {
   override name = 'NotExecutedError';
 }
 
-/** Whether the server may have done as asked, though no answer of its own says so. */
+/** True if the server may have executed the request despite the error, such as after a timeout or a 5xx status code. */
 export function isOutcomeUnknown(error: unknown): boolean {
   const { status = 500 } = getErrorResponse(error) ?? {};
   return !(error instanceof NotExecutedError) && findResponseError(error) !== undefined && status >= 500;

@@ -5,27 +5,29 @@ export interface RequestOptions {
   payload?: unknown;
   customHeaders?: Record<string, string>;
   timeoutMilliseconds?: number;
-  /** False for replies without a JSON body. */
+  /** False for responses without a JSON body. */
   isJsonResponse?: boolean;
-  /** Books a write at most once, however often it is sent. */
+  /** The server executes a write with the same key only once, even if it is retried. */
   idempotencyKey?: string;
   disableAuth?: boolean;
   disableCaching?: boolean;
 }
 
-/** One server call as data. The address is relative to the API root. */
+/** A server request as plain data. `url` is relative to the root URL of the API. */
 export interface Action {
   url: string;
   options?: RequestOptions;
-  /** Never sent. What a payment moves, where that isn't the `amount` of its payload. */
+  /** Amount of a payment, if its payload has no `amount`. Not sent to the server. */
   amountCents?: Cents;
-  /** Never sent. What its member has seen of a payment beside its payload, such as the account that its recipient has now. */
+  /**
+   * Details on the review that aren't in the payload, such as the recipient's account number. Not sent to the server.
+   */
   shown?: object;
   /**
-   * Never sent. Names a payment by what is there only once, such as the photographs of a check. While nobody knows what
-   * became of it, the member may correct all the rest, and must not have it done twice.
+   * Data that exists only once, such as the photos of a check. After an unknown outcome, a payment with the same data
+   * counts as a retry, even if other fields were corrected. Not sent to the server.
    */
   unique?: object;
-  /** Never sent. The address of the list that tells what this changes, where this one doesn't lie below it. */
+  /** URL of the list that contains the changed record, if `url` doesn't start with it. Not sent to the server. */
   listedAt?: string;
 }

@@ -1,4 +1,4 @@
-/** For a write whose reply is stored: throws when that has none of these members. Some servers only say that it is done. */
+/** Throws if all given fields of a response are missing. Some servers confirm a write without returning the record. */
 export function assertHasContent(...members: unknown[]): void {
   if (members.every((member) => (member ?? undefined) === undefined)) {
     throw new Error('The reply tells nothing of what was written.');

@@ -1,6 +1,6 @@
 import { getClockReading, getMsSince, getSigningTime, updateServerTime } from './bankTime';
 
-test('a phone whose clock was ahead and is set right signs with the right time at once', () => {
+test("requests are signed with the correct time as soon as the phone's clock is corrected", () => {
   const now = Date.now();
   const phone = jest.spyOn(Date, 'now').mockReturnValue(now + 60 * 60 * 1000);
   updateServerTime({ date: new Date(now).toUTCString() }, Date.now());
@@ -10,10 +10,10 @@ test('a phone whose clock was ahead and is set right signs with the right time a
   expect(Math.abs(signedAt - now)).toBeLessThan(60_000);
 });
 
-test('what somebody did after the phone has slept is no older once the bank replies', () => {
+test("the time that the phone has slept isn't added to the age of a later moment", () => {
   const now = Date.now();
   updateServerTime({ date: new Date(now).toUTCString() }, now);
-  // While a phone sleeps, what nobody can set stands still.
+  // `performance.now()` stops while the phone sleeps, so only `Date.now()` advances.
   const phone = jest.spyOn(Date, 'now').mockReturnValue(now + 8 * 60 * 60 * 1000);
   const moment = getClockReading();
   updateServerTime({ date: new Date(Date.now()).toUTCString() }, Date.now());

@@ -1,32 +1,32 @@
-/** By the phone's clock, until the bank has said what time it is. */
+/** The server's time in the last response. Before the first response, it is the phone's time. */
 let lastServerTime = { time: Date.now(), readAt: performance.now(), phoneTime: Date.now() };
 
-/** What the bank has said by itself, and never earlier than before. What a cache adds for its own time may be wrong. */
+/** Like `lastServerTime`, but ignores cached responses, whose `Age` header may be wrong. Never decreases. */
 let latest: typeof lastServerTime | undefined;
 
-/** By how much the phone's clock is surely ahead of the bank's. */
+/** Minimum time by which the phone's clock is ahead of the server's. Negative if it is behind. */
 let phoneAheadMs = 0;
 
-/** Replies tell whole seconds only. A phone that is off by less goes right. */
+/** Smaller differences between the clocks are ignored, because the `Date` header is only precise to a second. */
 const MAX_CLOCK_ERROR_MS = 60_000;
 
 /**
- * Takes the headers of a reply, and when its request left by the phone's clock. One that was kept on its way says for how
- * many seconds.
+ * Updates the server's time from a response. `age` is the number of seconds that the response spent in a cache, and
+ * `sentAt` the phone's time when the request was sent.
  */
 export function updateServerTime({ date = '', age = '' }: Readonly<Record<string, string>>, sentAt: number): void {
   const time = Date.parse(date) + (Number(age) || 0) * 1000;
   if (!Number.isNaN(time)) {
     lastServerTime = { time, readAt: performance.now(), phoneTime: Date.now() };
     latest = age ? latest : { ...lastServerTime, time: latest ? Math.max(time, extrapolateTime(latest)) : time };
-    // The bank replied at some moment in between, which may be long if the phone was asleep.
+    // The response was created between `sentAt` and now, so only a difference outside of this period is certain.
     phoneAheadMs = Math.max(0, sentAt - time) + Math.min(0, Date.now() - time);
   }
 }
 
 /**
- * The present moment for the bank, which refuses what a phone with a wrong clock would call so. If that clock has been set
- * back since, it would be earlier than the bank's last reply.
+ * Returns the current time for signing a request. If the phone's clock is wrong, it is corrected, because the server
+ * would reject the signature.
  */
 export function getSigningTime(): Date {
   const phoneTime = Date.now() - (Math.abs(phoneAheadMs) > MAX_CLOCK_ERROR_MS ? phoneAheadMs : 0);
@@ -34,8 +34,8 @@ export function getSigningTime(): Date {
 }
 
 /**
- * Milliseconds since 1970 by the bank's clock. The one of the phone can be set, be wrong and be mended. Since the bank's last
- * reply they are counted by what nobody can set, which may stand still while the phone sleeps.
+ * Returns the server's current time in milliseconds since 1970. It doesn't depend on the phone's clock, but may stop
+ * while the phone sleeps.
  */
 export function getServerTime(): number {
   return extrapolateTime(lastServerTime);
@@ -45,22 +45,23 @@ function extrapolateTime({ time, readAt }: typeof lastServerTime): number {
   return Math.round(time + performance.now() - readAt);
 }
 
-/** A moment by both clocks. */
+/** A moment, as the time of the phone's clock and of the server's. */
 export interface ClockReading {
   phoneTime: number;
-  /** Not known before the bank's first reply. */
+  /** Undefined before the first response of the server. */
   bankTime?: number;
 }
 
 export function getClockReading(phoneTime = Date.now()): ClockReading {
-  // After a sleep only the phone's clock tells how long it was, until the bank replies.
+  // `performance.now()` may have stopped while the phone slept, so the phone's clock also counts.
   const bankTime = latest && Math.max(extrapolateTime(latest), latest.time + Date.now() - latest.phoneTime);
   return { phoneTime, bankTime };
 }
 
 /**
- * How long ago a moment was, by the clock that has seen more time pass: the phone's can be set back, and the bank's may
- * stand still while the phone sleeps. A moment in the future tells of a clock that was set back, and nobody knows how far.
+ * Returns the milliseconds since a moment, by the clock that has advanced further: the phone's clock can be set back,
+ * and the server's time may stop while the phone sleeps. If the moment is in the future, the absolute difference
+ * counts.
  */
 export function getMsSince({ phoneTime, bankTime }: ClockReading): number {
   const byBank = latest && bankTime !== undefined ? extrapolateTime(latest) - bankTime : 0;

@@ -36,7 +36,7 @@ const readCard = createRecordReader<Card>({
   'details?': 'anything',
 });
 
-test('a proper record comes through as the very same object, with what nobody described', () => {
+test('a record reader returns a valid record as the same object, including its unknown fields', () => {
   const card = {
     id: '1',
     limit: 0,
@@ -54,36 +54,36 @@ test('a proper record comes through as the very same object, with what nobody de
 });
 
 test.each([
-  ['words in place of a number', { limit: 'five' }, {}],
-  ['words in place of an amount', { balance: '$5' }, {}],
-  ['a record in place of a text or number', { fee: {} }, {}],
-  ['a number in place of a flag', { is_locked: 1 }, {}],
-  ['a text in place of a list', { tags: 'home' }, {}],
-  ['one entry of a list', { tags: ['home', {}] }, { tags: ['home'] }],
-  ['a record without what it needs', { owner: {} }, {}],
-  ['such a record in a list', { users: [{ name: null }, { name: 'Ada' }] }, { users: [{ name: 'Ada' }] }],
-  ['a list in place of a record', { features: [] }, {}],
-  ['one entry of a map', { limits: { daily: 5, weekly: 'all' } }, { limits: { daily: 5 } }],
-])('%s is dropped alone', (_name, wrong, kept) => {
+  ['text instead of a number', { limit: 'five' }, {}],
+  ['text instead of an amount', { balance: '$5' }, {}],
+  ['an object instead of text or a number', { fee: {} }, {}],
+  ['a number instead of a boolean', { is_locked: 1 }, {}],
+  ['text instead of a list', { tags: 'home' }, {}],
+  ['an invalid entry of a list', { tags: ['home', {}] }, { tags: ['home'] }],
+  ['a nested record without a required field', { owner: {} }, {}],
+  ['an invalid record in a list', { users: [{ name: null }, { name: 'Ada' }] }, { users: [{ name: 'Ada' }] }],
+  ['a list instead of an object', { features: [] }, {}],
+  ['an invalid value in a map', { limits: { daily: 5, weekly: 'all' } }, { limits: { daily: 5 } }],
+])('%s is dropped, and the rest of the record is kept', (_name, wrong, kept) => {
   expect(readCard({ id: '1', ...wrong })).toStrictEqual({ id: '1', ...kept });
 });
 
 test.each([
-  ['an id', { id: 7 }, { id: '7' }],
-  ['the id of another record', { holder: 0 }, { holder: '0' }],
-  ['what is null', { tags: null }, { tags: undefined }],
-  ['a text of digits', { tags: [5401] }, { tags: ['5401'] }],
-  ['a number', { limit: '5' }, { limit: 5 }],
-  ['an amount', { balance: '-500.00' }, { balance: -500 }],
-])('%s has one form, whichever it came in', (_name, given, kept) => {
+  ['a numeric id to text', { id: 7 }, { id: '7' }],
+  ['the numeric id of another record to text', { holder: 0 }, { holder: '0' }],
+  ['null to undefined', { tags: null }, { tags: undefined }],
+  ['a number in a list of text to text', { tags: [5401] }, { tags: ['5401'] }],
+  ['numeric text to a number', { limit: '5' }, { limit: 5 }],
+  ['numeric text to an amount', { balance: '-500.00' }, { balance: -500 }],
+])('a record reader converts %s', (_name, given, kept) => {
   expect(readCard({ id: '1', ...given })).toStrictEqual({ id: '1', ...kept });
 });
 
-test.each([undefined, null, {}])('a label that is %j is empty', (title) => {
+test.each([undefined, null, {}])('a label field with the value %j becomes an empty text', (title) => {
   expect(createRecordReader<{ title: string }>({ title: 'label' })({ title })).toEqual({ title: '' });
 });
 
-test('an entry that is dropped is reported, and one that its reader puts in order is not', () => {
+test("a dropped list entry logs a warning, but an entry that is only copied by its reader doesn't", () => {
   const readWallet = createRecordReader<{ cards: Card[] }>({ cards: [(card) => ({ ...readCard(card) })] });
   jest.mocked(console.warn).mockClear();
   expect(readWallet({ cards: [{ id: '1' }] })).toEqual({ cards: [{ id: '1' }] });
@@ -92,6 +92,9 @@ test('an entry that is dropped is reported, and one that its reader puts in orde
   expect(console.warn).toHaveBeenCalledWith('A record arrived with an improper cards.');
 });
 
-test.each([undefined, null, 'card', [], {}, { id: null }, { id: {} }])('%j is refused', (value) => {
-  expect(() => readCard(value)).toThrow();
-});
+test.each([undefined, null, 'card', [], {}, { id: null }, { id: {} }])(
+  'a record reader throws an error for %j',
+  (value) => {
+    expect(() => readCard(value)).toThrow();
+  },
+);

@@ -2,7 +2,7 @@ type Read<Value> = (value: unknown) => Value;
 
 type IdName = 'id' | 'uuid' | `${string}_id` | `${string}_uuid` | `${string}Id`;
 
-/** Amounts of money are told by their unit, and ids by their names. Other texts may hold an id too. */
+/** The words for a field's type. A money type requires 'amount', and a text field named like an id requires 'id'. */
 type Word<Value, Name> = [Value] extends [string]
   ? 'id' | (Name extends IdName ? never : 'text' | 'label')
   : [Value] extends [number]
@@ -20,8 +20,8 @@ type Word<Value, Name> = [Value] extends [string]
             : never;
 
 /**
- * The word for a member's type. A list holds the word for its entries, as does a map under "*", and a record with an
- * interface has a reader.
+ * The description of a field: a word for its type, `[description]` for an array, `{ '*': description }` for a map, or
+ * the reader of a nested record.
  */
 type Field<Value, Name = unknown> = Read<Value> | (unknown extends Value ? 'anything' : Word<NonNullable<Value>, Name>);
 
@@ -58,7 +58,7 @@ const TYPE_CHECKS = {
   record: isRecord,
 };
 
-/** Servers write texts of digits as numbers too, and numbers as texts. Here each has one form. */
+/** Converts numbers to text and numeric text to numbers, because servers mix the two. */
 function convertType(field: keyof typeof TYPE_CHECKS, value: unknown): unknown {
   if (TYPE_CHECKS[field] === isText && typeof value === 'number') {
     return String(value);
@@ -68,13 +68,13 @@ function convertType(field: keyof typeof TYPE_CHECKS, value: unknown): unknown {
 
 const NUMERIC = /^-?\d+(\.\d+)?$/;
 
-/** Gives the very same list unless an entry had to change or go. */
+/** Returns the same array, unless an entry was converted or dropped. */
 function readList(field: AnyField, list: unknown[]): unknown[] {
   const entries = list.map((entry) => readField(field, entry)).filter((entry) => entry !== undefined);
   return entries.length === list.length && entries.every((entry, index) => entry === list[index]) ? list : entries;
 }
 
-/** Gives the very same map unless an entry had to change or go. */
+/** Returns the same object, unless an entry was converted or dropped. */
 function readMap(field: AnyField, map: Record<string, unknown>): Record<string, unknown> {
   const entries = Object.entries(map).map(([key, entry]) => [key, readField(field, entry)] as const);
   return entries.every(([key, entry]) => entry === map[key])
@@ -82,13 +82,13 @@ function readMap(field: AnyField, map: Record<string, unknown>): Record<string, 
     : Object.fromEntries(entries.filter(([, entry]) => entry !== undefined));
 }
 
-/** A reader may also have put its record in order, and it tells itself of what that record lacks. */
+/** True if a value or some of its entries were dropped. A nested record reports its dropped fields itself. */
 function isMissing(field: AnyField, given: unknown, member: unknown): boolean {
   const count = (entries: unknown) => Object.keys(Object(entries)).length;
   return member === undefined || (typeof field === 'object' && count(member) < count(given));
 }
 
-/** Nothing when the value doesn't fit. */
+/** Returns undefined if the value doesn't match the field's type. */
 function readField(field: AnyField, value: unknown): unknown {
   if (Array.isArray(field)) {
     return Array.isArray(value) ? readList(field[0], value) : undefined;
@@ -108,8 +108,8 @@ function readField(field: AnyField, value: unknown): unknown {
 }
 
 /**
- * Makes the function that checks a record where it enters: in a reply, and in what was stored on the device. Describe
- * the members as its interface does, with a question mark after those that may be absent:
+ * Returns a function that validates a record from a response or from persisted state. Describe the fields as in the
+ * interface, with a question mark after the names of optional fields:
  *
  *     interface CardRecord { id: string; limit?: Cents; is_locked?: boolean; tags?: string[]; owner?: OwnerRecord }
  *
@@ -121,16 +121,16 @@ function readField(field: AnyField, value: unknown): unknown {
  *       'owner?': readOwner,
  *     });
  *
- * `{ '*': validateCard }` describes a map of cards, such as a slice keeps by id. A "text" or an "id" may arrive as a number and
- * is kept as a text, and a "number" or an "amount" of money the other way round.
+ * `{ '*': readCard }` describes an object with cards as values, such as a slice's cards by id.
  *
- * A "label" is a text that members only read: where the bank gives none, the record has an empty one.
+ * - "text" and "id" convert numbers to text. "number" and "amount" convert numeric text to numbers.
+ * - "label" is for text that is only displayed. If the field is missing, it becomes an empty text.
+ * - An invalid optional field is dropped. An invalid required field makes the function throw an error, so that the
+ *   request fails. In a nested record or list, only the invalid record is dropped.
+ * - null becomes undefined. The field itself is kept, so that it overwrites the stored value.
+ * - Unknown fields are kept.
  *
- * A member of a wrong type is dropped if it may be absent. Otherwise the record is refused: the function throws, so
- * that its request fails, and where the record is a member or an entry of something larger, it alone is dropped. A reply
- * is a record too: `createRecordReader<CardsReply>({ cards: [validateCard] })`, called first thing in `onData`.
- * Null becomes undefined, so that whoever reads the record can fill in for it, and still takes the place of what was known
- * before. Members that the interface doesn't know stay as they are.
+ * Response bodies are records too: `createRecordReader<CardsReply>({ cards: [readCard] })`.
  */
 export function createRecordReader<Shape extends object>(fields: Fields<Shape>): Read<Shape> {
   const members = Object.entries<AnyField>(fields).map(([key, field]) => {
@@ -139,7 +139,7 @@ export function createRecordReader<Shape extends object>(fields: Fields<Shape>):
   });
   const reported = new Set<string>();
   const report = (name: string) => {
-    // Once is enough: a list that is polled may be full of them.
+    // Reports each field only once, because a polled list may contain many invalid records.
     if (!reported.has(name)) {
       reported.add(name);
       console.warn(`A record arrived with an improper ${name}.`);

@@ -1,6 +1,6 @@
 import { getErrorResponse } from './ResponseError';
 
-/** The server's simple error body. Some errors tell more, such as the devices that a code can be sent to. */
+/** An error body with an id and a message. Some errors have more fields, such as devices that can receive a code. */
 export interface ApiError {
   id: string;
   message: string;
@@ -9,13 +9,13 @@ export interface ApiError {
 
 interface ParsedError {
   code: string;
-  /** Empty when the server gave none. */
+  /** Empty if the error has no description. */
   description: string;
 }
 
 export interface ParsedErrorResponse {
   errors: ParsedError[];
-  /** As the server sent them: a flow that accepts them sends them back, and the server may compare every word. */
+  /** Exactly as in the response, because accepted warnings are sent back and the server may compare them. */
   warnings: { code: string; description?: string }[];
 }
 
@@ -24,7 +24,7 @@ export const GENERIC_API_ERROR: ApiError = {
   message: "We're having trouble completing your request. Please try again later.",
 };
 
-/** Marks a text as an error code made here rather than by the server. */
+/** Marks an error code that is defined in this application, not by the server. */
 export function apiExceptionErrorCode<Code extends string>(code: Code): Code {
   return code;
 }
@@ -42,7 +42,7 @@ function isRecord(value: unknown): value is JsonRecord {
   return typeof value === 'object' && value !== null;
 }
 
-/** Nothing when no reply arrived; rejects when the body isn't JSON. */
+/** Returns undefined if there was no response. Rejects if the body isn't JSON. */
 async function readBody(error: unknown): Promise<unknown> {
   return getErrorResponse(error)?.json();
 }
@@ -67,7 +67,7 @@ function readErrors(value: unknown): ParsedError[] {
     .map((error) => ({ ...error, code: readText(error.code), description: readText(error.description) }));
 }
 
-/** A refusal with coded errors and with warnings that the member may accept. */
+/** Parses an error body with error codes, or with warnings that the member may accept. */
 function parseClientException(body: JsonRecord): ParsedErrorResponse {
   const errors = readErrors(body.errors);
   const warnings = readList<{ code: string }>(body.warnings).filter(isRecord);
@@ -79,7 +79,7 @@ function parseClientException(body: JsonRecord): ParsedErrorResponse {
   return { errors: [{ code: apiExceptionErrorCode('genericApiClientException'), description }], warnings };
 }
 
-/** The texts of a form's refusal: one text, or one or more for each field. */
+/** Returns the messages of a form's error body, which has either one message or a list for each field. */
 export function parseFormError(body: unknown): string[] {
   const message = isRecord(body) ? body.message : undefined;
   if (!message) {
@@ -99,7 +99,7 @@ function parseBody(body: JsonRecord): ParsedErrorResponse {
   return { errors: parseFormError(body).map((description) => ({ code: FORM_ERROR, description })), warnings: [] };
 }
 
-/** Turns every form of the server's error bodies into one. Never rejects. */
+/** Converts all formats of the server's error bodies to one. Never rejects. */
 export async function parseErrorResponse(error: unknown): Promise<ParsedErrorResponse> {
   try {
     const body = await readBody(error);
@@ -109,10 +109,10 @@ export async function parseErrorResponse(error: unknown): Promise<ParsedErrorRes
   }
 }
 
-/** The only server error whose text can be for members: it may announce maintenance. */
+/** The only 5xx status code whose text may be shown to members, because it can announce maintenance. */
 const UNAVAILABLE = 503;
 
-/** Frameworks and gateways send the name of the HTTP status as the text of an error that they don't explain. */
+/** Names of the status codes, which frameworks and gateways send as the message of an unexplained error. */
 const STATUS_NAMES: Readonly<Record<number, RegExp>> = {
   400: /^bad request$/,
   401: /^unauthorized$/,
@@ -132,19 +132,19 @@ const STATUS_NAMES: Readonly<Record<number, RegExp>> = {
   [UNAVAILABLE]: /^service (temporarily )?unavailable$/,
 };
 
-/** Pages, database errors and stack traces, which may contain other members' data. */
+/** Patterns of HTML pages, database errors and stack traces, which may contain other members' data. */
 const TECHNICAL = [
   /<(!doctype|html|body|h1|\?xml|soap)/i,
   /sqlstate|duplicate (key (value|error)|entry ')|(unique|key|check|null) constraint|\)=\(/i,
   /stack trace|traceback|goroutine \d|\.\w+:line \d|[\w.]exception\b|[a-z]{2}error: /i,
-  // Case and indentation distinguish these lines from a paragraph that begins with "At".
+  // Lines of a stack trace. Their case and indentation distinguish them from a paragraph that begins with "At".
   /\n[ \t]+(at (async |new )?\S+( ?\(|:\d+:\d)|File ")/,
 ];
 
-/** The reason for a rejection is shorter than a log or a dump of data. */
+/** Longer texts are logs or database dumps, not the reason for a rejection. */
 const MAX_LENGTH = 2000;
 
-/** Returns a text of the error's response, with line breaks for `<br>`, if it is the bank's own and for members. */
+/** Returns a text with `<br>` converted to line breaks, or undefined if it is technical and not meant for members. */
 export function getMemberFacingText(responseText: string, error: unknown): string | undefined {
   const { status = 500 } = getErrorResponse(error) ?? {};
   const text = responseText.replace(/<br\s*\/?>\n?/gi, '\n');
@@ -162,15 +162,15 @@ export function getMemberFacingText(responseText: string, error: unknown): strin
   return isMemberFacing ? text : undefined;
 }
 
-/** Returns the first text of an error response, or the fallback if that text isn't for members. Never rejects. */
+/** Returns the first message of an error response, or the fallback if it isn't meant for members. Never rejects. */
 export async function getServerErrorText(error: unknown, fallback = GENERIC_API_ERROR.message): Promise<string> {
   const [{ code, description } = { code: '', description: '' }] = (await parseErrorResponse(error)).errors;
-  // A gateway also answers 503, with a text but without an error code.
+  // A gateway's 503 response may have a text, but it has no error code.
   const isFromGateway = getErrorResponse(error)?.status === UNAVAILABLE && code === FORM_ERROR;
   return (!isFromGateway && getMemberFacingText(description, error)) || fallback;
 }
 
-/** Returns the body of the error response, with the generic text if its own isn't for members. Never rejects. */
+/** Returns the body of an error response, with the generic message if its own isn't for members. Never rejects. */
 export async function getApiError(error: unknown): Promise<ApiError> {
   try {
     const body = await readBody(error);
@@ -186,12 +186,12 @@ export async function getApiError(error: unknown): Promise<ApiError> {
   }
 }
 
-/** What the server itself said, and nothing where the text is ours. */
+/** Returns the server's message, or an empty text if it was replaced by the generic one. */
 export function getServerMessage({ message }: ApiError): string {
   return message === GENERIC_API_ERROR.message ? '' : message;
 }
 
-/** Returns the texts of a form's error response that are for members. Never rejects. */
+/** Returns the messages of a form's error response that are meant for members. Never rejects. */
 export async function parseFormErrorResponse(error: unknown): Promise<string[]> {
   try {
     return parseFormError(await readBody(error)).flatMap((text) => getMemberFacingText(text, error) ?? []);

@@ -7,29 +7,26 @@ interface ResolvedError {
   payload: unknown;
 }
 
-/** Sends the failed request once more, with its idempotency key, and gives the parsed body. */
+/** Retries the failed request with the same idempotency key. Resolves with the parsed body. */
 type Retry = () => Promise<unknown>;
 
 export interface ErrorHandler {
   shouldHandle(error: ResolvedError, request: SendOptions): boolean;
-  /** Its value becomes the request's data, and its rejection the request's failure. */
+  /** Resolves with the data of the recovered request, or rejects with the final error. */
   handle(error: ResolvedError, retry: Retry): Promise<unknown>;
 }
 
-/**
- * What a handler rejects with when a member had to confirm who they are and didn't, whatever the reason. The server has
- * refused the request until then, so nothing came of it.
- */
+/** Error of a request whose required re-authentication was cancelled or failed. The server hasn't executed it. */
 export class ReauthenticationError extends NotExecutedError {
   override name = 'ReauthenticationError';
 }
 
-/** Whether a member left the question who they are. They know it themselves, so nobody has to tell them of an error. */
+/** True if the member cancelled the re-authentication. This needs no error message. */
 export function isReauthenticationCancelled(error: unknown): boolean {
   return error === undefined || (error instanceof ReauthenticationError && error.cause === undefined);
 }
 
-/** Called as a hook, so that a handler can use contexts and other hooks. */
+/** A hook that returns an error handler, so that the handler can use contexts and other hooks. */
 type ErrorHandlerHook = () => ErrorHandler;
 
 export type HandleError = (error: unknown, request: SendOptions, retry: Retry) => Promise<unknown>;
@@ -37,8 +34,8 @@ export type HandleError = (error: unknown, request: SendOptions, retry: Retry) =
 const registeredHooks: ErrorHandlerHook[] = [];
 
 /**
- * Gives a handler the first chance at every failed request, after those registered before it. All must be registered
- * before the first render, because each one is called as a hook on every render.
+ * Registers an error handler for all failed requests. Earlier handlers have priority. Call this before the first
+ * render, because each handler is a hook that is called on every render.
  */
 export function registerErrorHandlerHook(hook: ErrorHandlerHook): void {
   if (!registeredHooks.includes(hook)) {
@@ -83,9 +80,9 @@ function isSameHandler(one: ErrorHandler | undefined, other: ErrorHandler): bool
   return one?.shouldHandle === other.shouldHandle && one.handle === other.handle;
 }
 
-/** The returned function keeps its identity while every registered handler keeps its functions. */
+/** Returns a function that passes an error to the registered handlers. It is stable as long as their functions are. */
 export function useErrorHandling(): HandleError {
-  // biome-ignore lint/correctness/useHookAtTopLevel: the list is complete before the first render and never changes after
+  // biome-ignore lint/correctness/useHookAtTopLevel: the list of hooks never changes after the first render
   const handlers = registeredHooks.map((useHandler) => useHandler());
   const kept = useRef({ handlers, handleError: createHandleError(handlers) });
   if (!handlers.every((handler, index) => isSameHandler(kept.current.handlers[index], handler))) {

@@ -4,12 +4,12 @@ import type { Reply } from './network';
 const say = (body: string): Reply => ({ status: 200, url: '', headers: {}, bodyString: body, json: async () => body });
 
 test.each([
-  ['one that was added is missing', 'recipients/', 'POST', 'recipients/', 'new'],
-  ['one that was deleted is still there', 'payees/?page=1', 'DELETE', 'payees/7', 'new'],
-  ['one is missing that was added without a slash', 'payees/?', 'POST', 'payees', 'new'],
-  ['nothing is wrong after a change of another', 'recipients/', 'DELETE', 'payees/7', 'old'],
-  ['nothing is wrong after a look at an entry', 'recipients/', 'GET', 'recipients/7', 'old'],
-])('in a list that was on its way, %s', async (_name, list, method, url, expected) => {
+  ['is repeated after an entry was added', 'recipients/', 'POST', 'recipients/', 'new'],
+  ['is repeated after an entry was deleted', 'payees/?page=1', 'DELETE', 'payees/7', 'new'],
+  ['is repeated after an entry was added with a URL without a trailing slash', 'payees/?', 'POST', 'payees', 'new'],
+  ["isn't repeated after a change in another list", 'recipients/', 'DELETE', 'payees/7', 'old'],
+  ["isn't repeated after an entry was fetched", 'recipients/', 'GET', 'recipients/7', 'old'],
+])('a list request in flight %s', async (_name, list, method, url, expected) => {
   let answer = (_reply: Reply) => {};
   const fetchApi = jest
     .fn(async () => say('new'))
@@ -24,7 +24,7 @@ test.each([
   expect(await body).toBe(expected);
 });
 
-test('who changes one thing after the other still gets an answer', async () => {
+test('a GET request whose data keeps changing is sent only three times', async () => {
   const network = { fetchApi: jest.fn(async () => say('page')) };
   const change = () => fetchBody({ fetchApi: async () => say('') }, { url: 'notes/7', options: { method: 'PUT' } });
   network.fetchApi.mockImplementation(async () => {

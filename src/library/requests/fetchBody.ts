@@ -2,23 +2,26 @@ import type { Action } from './action';
 import type { Network } from './network';
 import { createSessionEndCheck } from './session';
 
-/** What the bank is being asked for at the moment. */
+/** GET requests in flight. */
 const runningReads = new Set<{ address: string; isOutdated: boolean }>();
 
-/** While a member writes, one change may follow the other. Whoever waits for an answer gets this one at the latest. */
+/** Limits how often a GET request is repeated while the member keeps changing its data. */
 const MAX_ATTEMPTS = 3;
 
-/** The same address is written with a slash at its end and without. */
+/** Removes the query and adds a trailing slash, because the same URL is used with and without one. */
 const getPathPrefix = (url: string) => url.replace(/\/?(\?.*)?$/, '/');
 
-/** The bank may have written its answers before the change. An entry of a list has its address below that of the list. */
+/** Marks GET requests in flight as outdated if they are for the changed record or its parent list. */
 function invalidateRunningReads(changedAddress: string): void {
   for (const reading of runningReads) {
     reading.isOutdated ||= changedAddress.startsWith(reading.address);
   }
 }
 
-/** What is changed while it is read is read again: who was just deleted would return, and who was added would be gone. */
+/**
+ * Sends a request and returns the parsed body. A GET request is repeated if its data was changed in the meantime,
+ * because a deleted record would reappear, or a new one would be missing.
+ */
 export async function fetchBody(network: Network, action: Action, count = 1): Promise<unknown> {
   const { url, options = {}, listedAt = url } = action;
   const hasSessionEnded = createSessionEndCheck(network);
@@ -27,7 +30,7 @@ export async function fetchBody(network: Network, action: Action, count = 1): Pr
   if (isRead) {
     runningReads.add(reading);
   }
-  // A change may have been made although its answer was lost.
+  // Runs after errors too, because the server may have executed a write whose response was lost.
   const end = () =>
     isRead ? runningReads.delete(reading) : [url, listedAt].map(getPathPrefix).forEach(invalidateRunningReads);
   const reply = await network.fetchApi(url, options).finally(end);
@@ -37,6 +40,6 @@ export async function fetchBody(network: Network, action: Action, count = 1): Pr
   if (options.isJsonResponse === false) {
     return undefined;
   }
-  // A bank that has done as asked may have nothing to add. Of money, only what it says itself counts.
+  // A 204 response is read as an empty record. Only a payment needs a body as confirmation, so `json()` throws.
   return reply.status === 204 && !options.idempotencyKey ? {} : reply.json();
 }

@@ -1,9 +1,8 @@
 import { isCompleteList, type ListPage } from './listPage';
 
 /**
- * Finds in a list what a write has added to it. Throws when something was added that isn't like what was sent: the server may
- * have written it in its own way, or somebody else may have added theirs, and nobody can say which. Nor can anybody when it may
- * be on another page.
+ * Returns the record that a write has added to a list, or undefined if there is no new record. Throws if the new
+ * records don't match what was sent, or if the record may be on another page.
  */
 export function findAddedEntry<Entry>(
   list: readonly Entry[],

@@ -3,17 +3,14 @@ import { randomUuid } from '@/platform/secureRandom';
 import type { ParsedErrorResponse } from './errorBodies';
 import type { SendOptions } from './sendOptions';
 
-/**
- * A new key for a write that moves money: the server books what carries one key once. Make it once for each review, so
- * that every attempt of it carries the same.
- */
+/** Creates an idempotency key for a payment. All attempts from the same review must share one key. */
 export function createIdempotencyKey(): string {
   return randomUuid();
 }
 
 /**
- * The same request, sent by a member who accepts the server's warnings. It is another request to the server and needs
- * another key, unless nothing about it changed.
+ * Adds the warnings that the member has accepted to the payload. A changed payload gets a new idempotency key, because
+ * the server treats it as another request.
  */
 export function attachWarningsToRunProps<Data>(
   runProps: SendOptions<Data>,

@@ -1,19 +1,19 @@
 import { createRecordReader } from './createRecordReader';
 
-/** What the server says of a list, of which it may have sent one page. */
+/** Metadata of a paginated list. */
 export interface ListPage {
-  /** How many records the whole list has. */
+  /** Number of records on all pages. */
   total?: number;
 }
 
 export const readListPage = createRecordReader<ListPage>({ 'total?': 'number' });
 
-/** Whether a list has come as a whole. Only then is gone what it lacks. */
+/** True if the records aren't just one page of the list. Only then has a missing record been deleted. */
 export function isCompleteList(records: readonly unknown[], page?: ListPage): boolean {
   return (page?.total ?? 0) <= records.length;
 }
 
-/** Finds a record in a list. Throws when it may be on another page. */
+/** Returns the record with the given id. Throws if it may be on another page. */
 export function findInList<Entry extends { id: string }>(
   records: readonly Entry[],
   wantedId: string,

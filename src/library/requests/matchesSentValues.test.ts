@@ -1,12 +1,12 @@
 import { matchesSentValues } from './matchesSentValues';
 
 test.each([
-  ['what is empty was left out', { rule: null, note: '', tags: [] }, {}, true],
-  ['a list came in another order', { tags: ['a', 'b'] }, { tags: ['b', 'a'] }, true],
-  ['the record has more than was sent', { note: 'Lunch' }, { id: '1', note: 'Lunch' }, true],
-  ['the blanks around a text are gone', { note: 'Lunch ' }, { note: 'Lunch' }, true],
-  ['something is missing', { note: 'Lunch' }, { note: null }, false],
-  ['something wasn’t emptied', { tags: [] }, { tags: ['a'] }, false],
-])('a write is recognised in a record or not, when %s', (_name, sent, record, isFound) => {
+  ['is true if the server omits empty values', { rule: null, note: '', tags: [] }, {}, true],
+  ['is true if a list has another order', { tags: ['a', 'b'] }, { tags: ['b', 'a'] }, true],
+  ['is true if the record has additional fields', { note: 'Lunch' }, { id: '1', note: 'Lunch' }, true],
+  ['is true if the server trims text', { note: 'Lunch ' }, { note: 'Lunch' }, true],
+  ['is false if a sent value is missing', { note: 'Lunch' }, { note: null }, false],
+  ["is false if a list wasn't emptied", { tags: [] }, { tags: ['a'] }, false],
+])('matchesSentValues %s', (_name, sent, record, isFound) => {
   expect(matchesSentValues(record, sent)).toBe(isFound);
 });

@@ -9,11 +9,8 @@ export interface Reply {
 }
 
 export interface Network {
-  /** Rejects with a `ResponseError` unless the server answered with a status from 200 to 299. */
+  /** Rejects with a `ResponseError` unless the status code is between 200 and 299. */
   fetchApi(url: string, options?: RequestOptions): Promise<Reply>;
-  /**
-   * A value that stays the same while the same member is signed in, or the same remembered one isn't. A reply to a
-   * request that was sent under another value is dropped.
-   */
+  /** Returns a value that changes with the session. Responses to requests from an earlier session are dropped. */
   currentSession?(): unknown;
 }

@@ -1,4 +1,4 @@
-/** Drops the empty places from the results of requests of which some failed. */
+/** Type guard for `filter`, which removes the null results of failed requests. */
 export function notNull<Value>(value: Value): value is NonNullable<Value> {
   return Boolean(value);
 }

@@ -4,7 +4,7 @@ function encode(text: string): string {
     .replace(/%20/g, '+');
 }
 
-/** The parameters in their order as a web form sends them, without a leading "?". */
+/** Encodes parameters like an HTML form, without a leading "?". */
 export function paramsToQuery(parameters: Record<string, string | number | boolean>): string {
   return Object.entries(parameters)
     .map(([name, value]) => `${encode(name)}=${encode(String(value))}`)

@@ -31,7 +31,7 @@ async function renderInLibrary() {
   return { store, send, sendAhead };
 }
 
-test('a host that sets no period shares a named GET for five seconds, until the user changes', async () => {
+test('by default, an explicit GET request is cached for five seconds or until the user changes', async () => {
   const { store, send } = await renderInLibrary();
   await send({ method: 'GET' });
   await send({ method: 'GET' });
@@ -50,7 +50,7 @@ test('a host that sets no period shares a named GET for five seconds, until the 
   expect(fetchApi).toHaveBeenCalledTimes(8);
 });
 
-test('what was sent ahead is asked for once, and not used after a change', async () => {
+test('a prefetched response is reused by the next request, unless a write was sent in between', async () => {
   const { send, sendAhead } = await renderInLibrary();
   fetchApi.mockClear();
   await sendAhead();

@@ -9,16 +9,16 @@ import type { Network } from './network';
 interface CacheEntry {
   promise: Promise<unknown>;
   createdAt: number;
-  /** Only of what was sent ahead: the session that it belongs to. */
+  /** The session in which the response was prefetched. Undefined if it wasn't prefetched. */
   sentAheadIn?: { session: unknown };
 }
 
-/** Longer than any screen takes to be drawn. */
+/** Lifetime of a prefetched response. Every screen renders in less time. */
 const PREFETCH_TTL_MS = 10_000;
 
 const entries = new Map<string, CacheEntry>();
 
-/** Only a GET that names its method takes part. */
+/** Returns undefined if the request can't be cached. A GET request can only be cached if it sets `method`. */
 function getCacheKey({ url, options = {} }: Action): string | undefined {
   if (options.method !== 'GET' || options.disableCaching) {
     return undefined;
@@ -33,7 +33,7 @@ function isFresh({ createdAt, sentAheadIn }: CacheEntry, network: Network, ttlMi
     : age < ttlMilliseconds;
 }
 
-/** A reply that waits for its screen may be older than a change. */
+/** Removes all prefetched responses, because a write may have made them outdated. */
 function clearPrefetched(): void {
   for (const [key, { sentAheadIn }] of entries) {
     if (sentAheadIn) {
@@ -43,8 +43,8 @@ function clearPrefetched(): void {
 }
 
 /**
- * Shares the promise of an identical request that began less than `ttlMilliseconds` ago, a failed one included, or of one
- * that was sent ahead. Without a period nothing else is kept.
+ * Sends a request, or returns the promise of an identical one that was prefetched or sent within the last
+ * `ttlMilliseconds`, even if it failed.
  */
 export function sendWithCache(
   network: Network,
@@ -59,7 +59,7 @@ export function sendWithCache(
   const key = getCacheKey(action);
   const known = key ? entries.get(key) : undefined;
   if (key && known?.sentAheadIn) {
-    // Whoever asks again wants to know what is new.
+    // A prefetched response is only used once, so that a reload fetches the latest data.
     entries.delete(key);
   }
   if (known && isFresh(known, network, ttlMilliseconds)) {
@@ -73,8 +73,8 @@ export function sendWithCache(
 }
 
 /**
- * Gives a function that sends requests before the screen that needs them is drawn. Whoever asks for the same first shares
- * the reply, and only they hear of a failure.
+ * Returns a function that prefetches data for a screen before it renders. The first identical request shares the
+ * response, and only that request reports an error.
  */
 export function usePrefetch(): (...actions: Action[]) => void {
   const network = useLibrary('network');
@@ -83,7 +83,7 @@ export function usePrefetch(): (...actions: Action[]) => void {
       for (const action of actions) {
         const key = getCacheKey(action);
         const known = key ? entries.get(key) : undefined;
-        // One that was sent a moment ago, and that nobody has asked for yet, will do.
+        // An unused prefetched response that is still fresh isn't fetched again.
         if (key && !(known?.sentAheadIn && isFresh(known, network))) {
           const sentAheadIn = { session: network.currentSession?.() };
           const entry = { promise: fetchBody(network, action), createdAt: Date.now(), sentAheadIn };
@@ -96,7 +96,7 @@ export function usePrefetch(): (...actions: Action[]) => void {
   );
 }
 
-/** Forgets every reply when the signed-in user changes or leaves, so that nobody is shown another member's data. */
+/** Clears the cache when the member signs out or another one signs in, so that nobody sees another member's data. */
 export function useInvalidateRequestCache(): void {
   const userId = useSelector(selectUser)?.id;
   const previousUserId = useRef(userId);

@@ -9,25 +9,24 @@ import type { RequestFunctions } from './useRequest';
 
 export interface SendAllOptions {
   actions: Action[];
-  /** For writes, in the order of the actions: each is asked after when its answer gets lost. */
+  /** For writes: finds out the outcome of each action after a lost response, in the order of `actions`. */
   whenInDoubt?: Inquiry[];
   messaging?: Messaging;
-  /** Called when any succeeded, with the bodies in the order of the actions and null for each failure. */
+  /** Called if any request succeeded, with the bodies in the order of `actions`, and null for failures. */
   onData?(results: unknown[]): void;
-  /** Called when all succeeded. */
+  /** Called if all requests succeeded. */
   onSuccess?(results: unknown[]): void;
-  /** Called when some failed. */
+  /** Called if some requests failed and others succeeded. */
   onPartial?(failures: { error: unknown; action: Action }[]): void;
-  /** Called when all failed, or when another callback threw. */
+  /** Called if all requests failed, or if another callback threw an error. */
   onError?(): void;
   onFinally?(): void;
 }
 
-/** What the hook lends to each group of requests. */
 interface GroupTools {
   network: Network;
   texts: MessagingFunctions;
-  /** The state of each request that the hook has room for. */
+  /** One setter for each request. Their number limits the size of the group. */
   states: RequestFunctions[];
 }
 
@@ -78,7 +77,7 @@ function showGroupToast(
   }
 }
 
-/** Sends requests side by side and reports them as one. They pass no error handlers and no cache. */
+/** Sends requests in parallel and reports them as one. Doesn't use the error handlers or the cache. */
 export async function runManyRequests(tools: GroupTools, options: SendAllOptions): Promise<void> {
   const { network, states, texts } = tools;
   const { actions, whenInDoubt, messaging, onError, onFinally } = options;

@@ -9,18 +9,20 @@ import { createSessionEndCheck } from './session';
 import type { MessagingFunctions } from './useMessaging';
 import type { RequestFunctions } from './useRequest';
 
-/** What a request hook lends to each of its requests. */
 interface RequestTools {
   network: Network;
   cacheMilliseconds: number | undefined;
   handleError: HandleError;
-  /** Whose data the store holds. */
+  /** Returns the id of the member whose data is in the store. */
   currentUserId(): string | undefined;
   state: RequestFunctions;
   texts: MessagingFunctions;
 }
 
-/** The questions beside a write that a member waits for. A refusal has its own text, which mustn't come much later. */
+/**
+ * Timeouts for GET requests before and after a write, while the member is waiting. After an error response the timeout
+ * is shorter, because the error message has to wait for it.
+ */
 const INQUIRY_TIMEOUT_MS = 10_000;
 const INQUIRY_TIMEOUT_AFTER_ERROR_MS = 3_000;
 
@@ -29,8 +31,8 @@ function withTimeout({ url, options }: Action, timeoutMilliseconds: number): Act
 }
 
 /**
- * Gives the reply that a write would have had, or nothing when the server hasn't done it. The question passes no error handlers,
- * so that nobody is told or asked anything because of it.
+ * Returns the response that the write would have had, or a falsy value if the server hasn't executed it. Doesn't use
+ * the error handlers, which could show messages.
  */
 async function fetchWriteResult(
   network: Network,
@@ -45,17 +47,17 @@ async function fetchWriteResult(
   return whenInDoubt?.findReply(known, write.options?.payload);
 }
 
-/** Gives the reply to an earlier try, or nothing when the server hasn't done it or doesn't say. */
+/** Returns the response to the previous attempt, or undefined if it wasn't executed or its outcome is uncertain. */
 async function findEarlierReply(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
   return fetchWriteResult(network, options, INQUIRY_TIMEOUT_MS, hasSessionEnded).catch((cause) => {
-    // As long as the server can't be asked, it mustn't be told either.
+    // After a timeout or a 5xx status code, the outcome is still unknown, so the write must not be sent again.
     if (isOutcomeUnknown(cause)) {
       throw cause;
     }
   });
 }
 
-/** Makes the request anew of what the server has by now. What it doesn't let read stays as it is. */
+/** Updates the request with the server's latest data. Returns it unchanged if the server rejects reading that data. */
 async function updateActionFromServer(
   network: Network,
   action: Action,
@@ -82,7 +84,7 @@ async function send(network: Network, options: SendOptions, hasSessionEnded: () 
     return reply;
   }
   if (readFirst) {
-    // Whoever asks what became of it must know what was really sent.
+    // `findResultOfFailedWrite` compares the server's data with this action, so it must be the one that was sent.
     options.action = await updateActionFromServer(network, action, readFirst, hasSessionEnded);
   }
   if ((readFirst || isTriedAgain) && hasSessionEnded()) {
@@ -91,20 +93,23 @@ async function send(network: Network, options: SendOptions, hasSessionEnded: () 
   return fetchBody(network, options.action);
 }
 
-/** What a server may refuse a write with that it has done already. */
+/** Status codes with which a server may reject a write that it has already executed. */
 const ALREADY_DONE_STATUSES = [400, 404, 409, 410, 422];
 
-/** Whether the server may have done what was asked all the same. To set a value once more is never refused for that. */
+/**
+ * True if the server may have executed the write despite the error. PUT requests can be repeated, so a 4xx response to
+ * one means that it wasn't executed.
+ */
 function mayHaveSucceeded(error: unknown, { options }: Action): boolean {
   if (error === undefined || error instanceof NotExecutedError) {
     return false;
   }
-  // Without a failed reply there was none, or one that nobody could read.
+  // A lost or unreadable response counts like a 5xx status code.
   const { status = 500 } = getErrorResponse(error) ?? {};
   return status >= 500 || (options?.method !== 'PUT' && ALREADY_DONE_STATUSES.includes(status));
 }
 
-/** Gives the reply that a failed write would have had, if the server has done it. Otherwise fails as the write did. */
+/** Returns the response that a failed write would have had, or rejects if the server hasn't executed it. */
 export async function findResultOfFailedWrite(
   network: Network,
   options: SendOptions,
@@ -127,7 +132,7 @@ export async function findResultOfFailedWrite(
   return reply;
 }
 
-/** Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. */
+/** Passes an error to the error handlers, then updates the state, shows the message and calls the callbacks. */
 async function trackRequest(
   tools: RequestTools,
   options: SendOptions,
@@ -138,7 +143,7 @@ async function trackRequest(
   const userId = currentUserId();
   const recover = (error: unknown) => {
     const retry = async () => {
-      // A request must never be sent again in the name of whoever signed in since.
+      // After the session has ended, the retry would use the next member's credentials.
       if (!hasSessionEnded()) {
         await options.beforeRetry?.();
       }
@@ -157,7 +162,7 @@ async function trackRequest(
       (data) => ({ data }),
       (error: unknown) => ({ error }),
     );
-  // The callbacks of a sign-in change the session themselves, so it is compared before they run.
+  // Checked before the callbacks run, because those of a sign-in start a new session.
   const isInTime = !hasSessionEnded();
   try {
     if ('error' in outcome) {
@@ -172,7 +177,7 @@ async function trackRequest(
     }
     options.onLateData?.(outcome.data);
   } catch (error) {
-    // After a sign-out the store may still hold the member's data, and the failed change with it.
+    // After a sign-out, the store may still contain the member's data with the optimistic update.
     if (isInTime || currentUserId() === userId) {
       options.optimistic?.rollback();
     }
@@ -193,16 +198,13 @@ async function trackRequest(
   return undefined;
 }
 
-/**
- * Settles when all callbacks have run: with the body or the error that they were given, or with nothing when the session
- * had ended.
- */
+/** Sends a request. The promise settles after all callbacks, and resolves with undefined if the session has ended. */
 export function runRequest(tools: RequestTools, given: SendOptions): Promise<unknown> {
   const options = { ...given };
   options.optimistic?.update();
   tools.texts.initialize(options.messaging);
   tools.state.start();
-  // Before the request, which may find out that the session is over.
+  // Created before the request is sent, because sending it may end the session.
   const hasSessionEnded = createSessionEndCheck(tools.network);
   const body = sendWithCache(
     tools.network,

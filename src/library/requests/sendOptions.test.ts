@@ -1,7 +1,7 @@
 import { paramsToQuery } from './queryText';
 import { combineRunProps, type SendOptions } from './sendOptions';
 
-test('the callbacks of two sets of options both run, the first before the second', () => {
+test('combineRunProps calls the callbacks of the first options before those of the second', () => {
   const calls: string[] = [];
   const options = (name: string): SendOptions => ({
     action: { url: name },
@@ -20,7 +20,7 @@ test('the callbacks of two sets of options both run, the first before the second
   expect(combined).toMatchObject({ action: { url: 'second' }, onSuccess: undefined });
 });
 
-test('a query reads like that of a web form', () => {
+test('paramsToQuery encodes parameters like an HTML form', () => {
   expect(paramsToQuery({ search: "Joe's café & bar", page: 2, is_open: true })).toBe(
     'search=Joe%27s+caf%C3%A9+%26+bar&page=2&is_open=true',
   );

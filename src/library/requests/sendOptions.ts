@@ -1,69 +1,68 @@
 import type { Action } from './action';
 
-/** The texts for a request's outcomes. */
+/** The messages for the outcomes of a request. */
 export interface Messaging {
   toast?: {
     success?: string;
     /**
-     * A text stands in where the server refuses a write without words of its own. A function finds all words itself, or none
-     * where the screen says it.
+     * A string is the fallback if the server has no message for members. A function returns the complete message, or
+     * undefined if the screen shows the error itself.
      */
     error?: string | ((error: unknown) => string | undefined | Promise<string | undefined>);
-    /**
-     * The screen still holds what the member wanted, so they aren't told of an error when they have left the question who they
-     * are. It always does where a function finds the words.
-     */
+    /** True if the member's input stays on the screen, so that a cancelled re-authentication needs no message. */
     staysOnScreen?: boolean;
-    /** In place of `error` when nobody can say what became of a write. */
+    /** Replaces `error` if the outcome of a write is unknown. */
     unknown?: string;
     partial?: string;
   };
   text?: { success?: string; error?: string; partial?: string };
 }
 
-/** A second question to the server, whose answer tells what became of a write. */
+/** A GET request that finds out whether the server has executed a write. */
 export interface Inquiry<Data = unknown> {
   action: Action;
-  /** Throws when the write's own reply doesn't tell what it should. Some servers only say that it is done. */
+  /** Throws if the response to the write lacks the expected data. Some servers only confirm that a write is done. */
   checkReply?(reply: Data): void;
   /**
-   * Gives the reply that the write would have had, or nothing when the server hasn't done it. Throws when nobody can say. It is
-   * also given the payload that was sent.
+   * Returns the response that the write would have had, or a falsy value if the server hasn't executed it. Throws if
+   * that is uncertain. `known` is the response to `action`, and `payload` is what the write has sent.
    */
   findReply(known: unknown, payload?: unknown): Data | false | undefined;
 }
 
-/** One request with everything that follows from its outcome. */
 export interface SendOptions<Data = unknown> {
   action: Action;
   messaging?: Messaging;
-  /** Shows the outcome before the server has answered. */
+  /** Updates the state before the response arrives. `rollback` reverts this if the request fails. */
   optimistic?: { update(): void; rollback(): void };
   /**
-   * For a record that is sent whole: reads it first, and makes the request anew of it, so that nothing is set back that somebody
-   * else has changed meanwhile. A `NotExecutedError` keeps it from leaving.
+   * For a write that sends a complete record: fetches the latest record and rebuilds the request from it, so that
+   * changes from other devices aren't overwritten. To cancel the write, throw a `NotExecutedError`.
    */
   readFirst?: { action: Action; rebase(known: unknown): Action };
-  /** Awaited before an error handler sends the request again, which may be much later. Nothing is sent if it rejects. */
+  /** Awaited before an error handler retries the request, which may be much later. A rejection cancels the retry. */
   beforeRetry?(): Promise<void>;
-  /** Asked after a write whose answer got lost, or that was refused, as it is when all is as the member wants it already. */
+  /**
+   * Finds out the outcome of a write after a lost response or a rejection, because a server may reject a write that it
+   * has already executed.
+   */
   whenInDoubt?: Inquiry<Data>;
-  /** Nobody could say what became of the same write before. It is asked about first, and only sent if it wasn't done. */
+  /** True for a retry after an unknown outcome. The write is then only sent if the first attempt wasn't executed. */
   isTriedAgain?: boolean;
-  /** Called first on success, and the place to store what arrived. */
+  /** Called first on success. Store the response here. */
   onData?(data: Data): void;
-  /** Called alone with what arrives after its session, for the little that must not be lost with it. */
+  /** Called instead of `onData` and `onSuccess` if the response arrives after the session has ended. */
   onLateData?(data: Data): void;
-  /** The same for what the request failed with, also when it found its session over and never left. */
+  /** Called instead of `onError` if the request fails after the session has ended, or isn't sent because of that. */
   onLateError?(error: unknown): void;
-  /** Called last on success. */
+  /** Called on success, after `onData`. */
   onSuccess?(data: Data): void;
   onError?(error: unknown, setErrorMessage: (text: string) => void): void;
-  /** Called last of all, also when nothing else was called: for a late reply, and for a send that waited in vain. */
+  /** Called last in all cases, even if the session has ended or a queued request is never sent. */
   onFinally?(): void;
 }
 
-/** What a caller adds to a request that a hook knows already. */
+/** The options that a caller can add to a hook's predefined request. */
 export type RunProps<Data = unknown> = Partial<Omit<SendOptions<Data>, 'action' | 'whenInDoubt' | 'isTriedAgain'>>;
 
 function callBoth<Arguments extends unknown[]>(
@@ -79,7 +78,7 @@ function callBoth<Arguments extends unknown[]>(
   };
 }
 
-/** Merges two sets of options. The second wins, but the callbacks of both run, the first's before the second's. */
+/** Merges two sets of options. The second overrides the first, except for callbacks, which are both called. */
 export function combineRunProps<Data>(
   first: SendOptions<Data> | (() => SendOptions<Data>),
   second: Partial<SendOptions<Data>> | ((first: SendOptions<Data>) => SendOptions<Data>),
@@ -94,7 +93,7 @@ export function combineRunProps<Data>(
     onLateData: callBoth(base.onLateData, second.onLateData),
     onLateError: callBoth(base.onLateError, second.onLateError),
     onSuccess: callBoth(base.onSuccess, second.onSuccess),
-    // With two parties neither may set the request's error text over the other's.
+    // `setErrorMessage` does nothing here, so that neither callback overwrites the other's message.
     onError: onError && ((error: unknown) => onError(error, () => {})),
     onFinally: callBoth(base.onFinally, second.onFinally),
   };

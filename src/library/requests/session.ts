@@ -4,8 +4,8 @@ import { useLibrary } from '../provider/useLibrary';
 import type { Network } from './network';
 
 /**
- * Remembers whose session it is. The returned function tells whether that session has since ended: what still arrives
- * for it belongs to nobody who is looking at the screen.
+ * Returns a function that returns true once the current session has ended. Later responses must not be shown, because
+ * another member may have signed in.
  */
 export function createSessionEndCheck(network: Network): () => boolean {
   const session = network.currentSession?.();
@@ -13,12 +13,12 @@ export function createSessionEndCheck(network: Network): () => boolean {
 }
 
 /**
- * A state that starts afresh with each session, so that nobody is shown what the member before was told. Who changes it
- * late asks `createSessionEndCheck` first.
+ * Like `useState`, but resets the value when the session changes, so that no member sees the previous member's
+ * messages. For updates after a request, check `createSessionEndCheck` first.
  */
 export function useStateOfSession<Value>(initial: Value) {
   const network = useLibrary('network');
-  // The host knows its session from the store, so each change of the store may have changed it.
+  // `currentSession` reads the store, so every change of the store may have changed the session.
   const session = useSelector(() => network.currentSession?.());
   const [held, setHeld] = useState({ session, value: initial });
   if (held.session !== session) {

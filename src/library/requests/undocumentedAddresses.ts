@@ -1,7 +1,4 @@
-/**
- * Addresses that the institution's description of its server leaves open. A server that has them elsewhere is met by a
- * change here alone.
- */
+/** URLs that the institution's API documentation doesn't specify. Servers may use others. */
 export const URLS = {
   accountOpening: 'signed_urls/account_opening/',
   directDepositDocument: 'direct_deposit/enrollment_document/',

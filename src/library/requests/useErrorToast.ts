@@ -1,10 +1,7 @@
 import { useMemo } from 'react';
 import { useLibrary } from '../provider/useLibrary';
 
-/**
- * Tells the member that something failed, until it has worked. A request does so by itself when it is given its texts as
- * `messaging`. Both functions keep their identity.
- */
+/** Returns stable functions that show and close error toasts. Requests with `messaging` do this automatically. */
 export function useErrorToast() {
   const { throwToast, closeToast } = useLibrary('toasts');
   return useMemo(() => {

@@ -11,12 +11,16 @@ const institution = { url: 'institution' };
 const refused = { url: 'me/' };
 
 test.each([
-  ['all succeeded', [institution, institution], ['data', 'success', 'finally']],
-  ['none was asked', [], ['data', 'success', 'finally']],
-  ['some failed', [institution, refused], ['data', 'partial', 'finally']],
-  ['all failed', [refused, refused], ['error', 'finally']],
-  ['more than the preset number', [institution, institution, institution], ['data', 'partial', 'finally']],
-])('%s', async (_name, actions, expected) => {
+  ['onData and onSuccess if all requests succeed', [institution, institution], ['data', 'success', 'finally']],
+  ['onData and onSuccess if there are no requests', [], ['data', 'success', 'finally']],
+  ['onData and onPartial if some requests fail', [institution, refused], ['data', 'partial', 'finally']],
+  ['onError if all requests fail', [refused, refused], ['error', 'finally']],
+  [
+    'onPartial if there are more requests than the preset number',
+    [institution, institution, institution],
+    ['data', 'partial', 'finally'],
+  ],
+])('a group of requests calls %s', async (_name, actions, expected) => {
   const { result } = await renderAppHook(() => useManyRequestsWithFeedback(2));
   const calls: string[] = [];
   await act(async () => {
@@ -37,7 +41,7 @@ test.each([
   expect((await bank.requests()).length).toBe(Math.min(actions.length, 2));
 });
 
-test('a screen whose number of requests rises can send them at once', async () => {
+test('a screen can raise the number of requests and send them in the same render', async () => {
   const onSuccess = jest.fn();
   const { result: setCount } = await renderAppHook(() => {
     const [count, setCount] = useState(0);
@@ -49,7 +53,7 @@ test('a screen whose number of requests rises can send them at once', async () =
   await waitFor(() => expect(onSuccess).toHaveBeenLastCalledWith([expect.anything(), expect.anything()]));
 });
 
-test('a group that another member would see the end of reports nothing', async () => {
+test("a group of requests doesn't call onData after another member has signed in", async () => {
   const store = createTestStore();
   await signIn(store, 'ada');
   await bank.disturb({ path: 'institution', isHeld: true });
@@ -65,7 +69,7 @@ test('a group that another member would see the end of reports nothing', async (
   expect(result.current.requests).toMatchObject([{ loading: false, data: {}, status: 'idle' }]);
 });
 
-test('a list that is on its way while a group changes its entries is read again', async () => {
+test('a list request in flight is repeated after a group of requests has changed an entry', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(

@@ -7,12 +7,12 @@ import { useStateOfSession } from './session';
 import { useMessaging } from './useMessaging';
 import { createRequestStateSetters, IDLE_REQUEST, type RequestState } from './useRequest';
 
-/** Sends up to `count` requests as one. */
+/** Returns a function that sends up to `count` requests in parallel, with a shared message and loading state. */
 export function useManyRequestsWithFeedback(count: number) {
   const { successMessage, errorMessage, ...texts } = useMessaging();
   const idleRequests: RequestState[] = Array(count).fill(IDLE_REQUEST);
   const [requests, changeRequests] = useStateOfSession(idleRequests);
-  // Not in an effect: that of a screen may already send to the new places.
+  // Updated during the render, because an effect of the screen may already send the new number of requests.
   if (requests.length !== count) {
     changeRequests(() => idleRequests);
   }

@@ -14,7 +14,7 @@ interface Failure {
   isUnknown?: boolean;
 }
 
-/** Tells the member how a request ended, with the texts of the latest `initialize`. */
+/** Returns functions that show the outcome of a request, with the messages from the last call of `initialize`. */
 export function useMessaging() {
   const { throwToast } = useLibrary('toasts');
   const failure = useErrorToast();
@@ -37,14 +37,14 @@ export function useMessaging() {
     setErrorMessage,
     initialize(texts: Messaging = {}) {
       messaging.current = texts;
-      // Whoever sends a form once more has read what was wrong with it.
+      // The member has submitted the form again, so the previous error toasts are outdated.
       if (texts.toast?.staysOnScreen) {
         failure.takeBack();
       }
       changeMessages(() => NO_MESSAGES);
     },
     success() {
-      // What has worked by now needs no notice of its failure.
+      // Closes the error toasts of previous attempts.
       failure.takeBack();
       toast('success', messaging.current.toast?.success);
       setSuccessMessage(messaging.current.text?.success ?? '');
@@ -52,11 +52,11 @@ export function useMessaging() {
     error({ cause, isRead = false, isUnknown = false }: Failure = {}) {
       const { error, unknown, staysOnScreen = typeof error === 'function' } = messaging.current.toast ?? {};
       const text = (isUnknown && unknown) || error;
-      // Of what a screen only wanted to show, nobody is told who has left it.
+      // A failed GET request needs no message after the member has left its screen.
       const isOver = isRead && hasLeft.current;
       const isKnown = staysOnScreen && isReauthenticationCancelled(cause);
       if (!text || isOver || isKnown) {
-        // There is nothing to tell.
+        // No toast is needed.
       } else if (typeof text === 'function') {
         Promise.resolve(cause).then(text).then(tellFailure);
       } else if (isRead || text === unknown) {

@@ -5,10 +5,14 @@ import { ResponseError } from './ResponseError';
 import { useParsedErrorToastCallback } from './useParsedErrorToastCallback';
 
 test.each([
-  ['what the server said', { id: 'limit', message: 'That is too much.' }, 'That is too much.'],
-  ['the fallback when it said nothing', { message: {} }, 'Please try again.'],
-  ['the fallback when it said no text', { errors: [{ code: 'limit', description: {} }] }, 'Please try again.'],
-])('a failure shows %s', async (_name, body, expected) => {
+  ["the server's message", { id: 'limit', message: 'That is too much.' }, 'That is too much.'],
+  ['the fallback if the server sent no message', { message: {} }, 'Please try again.'],
+  [
+    "the fallback if the server's description isn't text",
+    { errors: [{ code: 'limit', description: {} }] },
+    'Please try again.',
+  ],
+])('the error toast shows %s', async (_name, body, expected) => {
   const afterToast = jest.fn();
   const { result, store } = await renderAppHook(() => useParsedErrorToastCallback('Please try again.', afterToast));
   const reply = { status: 400, url: '', headers: {}, bodyString: '', json: async () => body };
@@ -17,7 +21,7 @@ test.each([
   expect(afterToast).toHaveBeenCalled();
 });
 
-test('whoever closed the question who they are is told of no trouble', async () => {
+test('a cancelled re-authentication shows no error toast', async () => {
   const { result, store } = await renderAppHook(() => useParsedErrorToastCallback('Please try again.'));
   await act(() => result.current(undefined));
   expect(selectToasts(store.getState())).toEqual({});

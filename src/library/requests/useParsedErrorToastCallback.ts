@@ -5,8 +5,8 @@ import { getServerErrorText } from './errorBodies';
 import { isReauthenticationCancelled } from './errorHandlers';
 
 /**
- * Makes an `onError` that shows what the server said, or the fallback when it said nothing readable. Whoever closed the
- * question who they are has nothing to be told.
+ * Returns an `onError` callback that shows the server's message, or the fallback if there is none for members. A
+ * cancelled re-authentication shows no toast.
  */
 export function useParsedErrorToastCallback(
   fallback: string,

@@ -5,18 +5,18 @@ export const REQUEST_STATUS = { idle: 'idle', loading: 'loading', success: 'succ
 export type RequestStatus = keyof typeof REQUEST_STATUS;
 
 export interface RequestState {
-  /** True from the start of a send until all its callbacks have run. */
+  /** True from the start of a request until its `onSuccess` or `onError` callback has run. */
   loading: boolean;
-  /** The body of the last success; an empty record from each start on. */
+  /** Response body of the last successful request. Reset to an empty object when a request starts. */
   data: unknown;
-  /** The last failure, kept through later successes. */
+  /** Error of the last failed request. A successful request doesn't reset it. */
   error: unknown;
   status: RequestStatus;
 }
 
 export const IDLE_REQUEST: RequestState = { loading: false, data: {}, error: null, status: REQUEST_STATUS.idle };
 
-/** The steps of one request, each as the change that it makes to the request's state. */
+/** Returns functions that update the state at each step of a request. */
 export function createRequestStateSetters(change: (changes: Partial<RequestState>) => void) {
   return {
     start: () => change({ loading: true, data: {}, status: REQUEST_STATUS.loading }),
@@ -28,7 +28,7 @@ export function createRequestStateSetters(change: (changes: Partial<RequestState
 
 export type RequestFunctions = ReturnType<typeof createRequestStateSetters>;
 
-/** The state of one request, which ends with the session. */
+/** Returns the state of a request and its setters. The state is reset when the session ends. */
 export function useRequest(): RequestState & RequestFunctions {
   const [state, setState] = useStateOfSession(IDLE_REQUEST);
   const functions = createRequestStateSetters((changes) => setState((current) => ({ ...current, ...changes })));

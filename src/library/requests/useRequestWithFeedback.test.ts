@@ -18,7 +18,7 @@ const action = { url: 'institution', options: { disableAuth: true } };
 const recover = { shouldHandle: jest.fn(() => false), handle: jest.fn() };
 registerErrorHandlerHook(() => recover);
 
-/** Send options that write down what is called, in its order. */
+/** Returns options that add the name of each called function to `calls`. */
 function record(calls: unknown[]): SendOptions {
   return {
     action,
@@ -38,7 +38,7 @@ async function sendAndWait(result: { current: ReturnType<typeof useRequestWithFe
   await waitFor(() => expect(result.current.loading).toBe(false));
 }
 
-test('a success runs its callbacks in order and tells the member', async () => {
+test('a successful request calls its callbacks in order and returns the success message', async () => {
   const { result } = await renderAppHook(useRequestWithFeedback);
   const calls: unknown[] = [];
   await sendAndWait(result, record(calls));
@@ -47,7 +47,7 @@ test('a success runs its callbacks in order and tells the member', async () => {
   expect(result.current.data).toMatchObject({ institution: { name: 'Maple River' } });
 });
 
-test('a failure is taken back, told and handed to the caller', async () => {
+test('a failed request rolls back the optimistic update, shows a toast and calls onError', async () => {
   await bank.disturb({ path: 'institution', answer: { status: 500, body: { id: 'down', message: 'Down.' } } });
   const { result, store } = await renderAppHook(useRequestWithFeedback);
   const calls: unknown[] = [];
@@ -57,7 +57,7 @@ test('a failure is taken back, told and handed to the caller', async () => {
   expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ kind: 'error', message: 'Not saved.' }]);
 });
 
-test('what has worked by now is no longer called a failure', async () => {
+test('a successful retry closes the error toasts of the previous attempts', async () => {
   await bank.disturb({ path: 'institution', answer: { status: 500 } });
   await bank.disturb({ path: 'institution', answer: { status: 403 } });
   const { result, store } = await renderAppHook(useRequestWithFeedback);
@@ -72,9 +72,9 @@ test('what has worked by now is no longer called a failure', async () => {
 });
 
 test.each([
-  ['is told of what saves itself', 1, 'Not saved.'],
-  ['knows it of what still stands on the screen', 0, () => 'Not saved.'],
-])('whoever leaves the question who they are %s', async (_name, count, error) => {
+  ['shows the error message if it is a string', 1, 'Not saved.'],
+  ['shows no error message if that is a function', 0, () => 'Not saved.'],
+])('a cancelled re-authentication %s', async (_name, count, error) => {
   await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'unconfirmed' } } });
   recover.shouldHandle.mockReturnValueOnce(true);
   recover.handle.mockRejectedValueOnce(new ReauthenticationError());
@@ -86,7 +86,7 @@ test.each([
 test.each([
   ['POST', 'It is taken.'],
   ['GET', 'Failed.'],
-])('of a refused %s the member reads "%s"', async (method, expected) => {
+])('a rejected %s request shows the message "%s"', async (method, expected) => {
   const body = { message: { username: ['It is taken.'] } };
   await bank.disturb({ path: 'institution', answer: { status: 400, body } });
   const { result, store } = await renderAppHook(useRequestWithFeedback);
@@ -96,9 +96,9 @@ test.each([
 });
 
 test.each([
-  ['a screen wanted to show', 0, 'GET'],
-  ['a member wanted done', 1, 'POST'],
-])('whoever has left is told of a failure of what %s %i times', async (_name, count, method) => {
+  ['a failed GET request shows no toast', 0, 'GET'],
+  ['a failed POST request shows a toast', 1, 'POST'],
+])('after the screen has closed, %s', async (_name, count, method) => {
   const sent = { url: 'institution', options: { method, disableAuth: true } };
   await bank.disturb({ path: 'institution', isHeld: true, answer: { status: 500 } });
   const { result, store, unmount } = await renderAppHook(useRequestWithFeedback);
@@ -109,7 +109,7 @@ test.each([
   await waitFor(() => expect(Object.values(selectToasts(store.getState()))).toHaveLength(count));
 });
 
-test('an exception while storing the reply counts as a failure', async () => {
+test('an exception in onData calls onError', async () => {
   const { result } = await renderAppHook(useRequestWithFeedback);
   const onError = jest.fn();
   const onData = () => {
@@ -120,9 +120,9 @@ test('an exception while storing the reply counts as a failure', async () => {
 });
 
 test.each([
-  ['an unreadable refusal keeps its reply', { answer: { status: 502, body: '<html>' } }, 502],
-  ['a lost connection shows that there was none', { connection: 'refused' }, undefined],
-] as const)('%s', async (_name, misbehaviour, status) => {
+  ['an error response with an unreadable body', { answer: { status: 502, body: '<html>' } }, 502],
+  ['undefined after a lost connection', { connection: 'refused' }, undefined],
+] as const)('getErrorResponse returns %s', async (_name, misbehaviour, status) => {
   await bank.disturb({ path: 'institution', ...misbehaviour });
   const { result } = await renderAppHook(useRequestWithFeedback);
   await sendAndWait(result, { action });
@@ -130,7 +130,7 @@ test.each([
   expect(await parseErrorResponse(result.current.error)).toMatchObject({ errors: [{ code: 'jsonParseError' }] });
 });
 
-test('a handler can resend the very same request, and its reply becomes the data', async () => {
+test('an error handler can retry a request with the same idempotency key', async () => {
   const payload = passwordGrant('ada');
   const payment = { url: 'tokens/', options: { method: 'POST', payload, idempotencyKey: 'K' } };
   await bank.disturb({ path: payment.url, answer: { status: 401, body: { id: 'sudo' } } });
@@ -149,7 +149,7 @@ test('a handler can resend the very same request, and its reply becomes the data
   ]);
 });
 
-test('the requests that handlers depend on never reach a handler', async () => {
+test('useRequestWithoutErrorHandling passes no error to the error handlers', async () => {
   await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'sudo' } } });
   recover.shouldHandle.mockClear();
   const { result } = await renderAppHook(useRequestWithoutErrorHandling);
@@ -158,7 +158,7 @@ test('the requests that handlers depend on never reach a handler', async () => {
   expect(recover.shouldHandle).not.toHaveBeenCalled();
 });
 
-test('a second send goes out as soon as the first has been awaited', async () => {
+test('a second request can be sent as soon as the first has been awaited', async () => {
   const { result } = await renderAppHook(useRequestWithFeedback);
   await act(async () => {
     await result.current.send({ action });
@@ -168,9 +168,9 @@ test('a second send goes out as soon as the first has been awaited', async () =>
 });
 
 test.each([
-  ['polling drops a send', 'drop', ['first']],
-  ['typing keeps the newest for each address', 'keepNewest', ['first', 'newest', 'other address']],
-] as const)('while busy, %s', async (_name, whileBusy, expected) => {
+  ['"drop" ignores further requests', 'drop', ['first']],
+  ['"keepNewest" queues the latest request for each URL', 'keepNewest', ['first', 'newest', 'other address']],
+] as const)('while a request is in flight, %s', async (_name, whileBusy, expected) => {
   const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy }));
   const stored: string[] = [];
   const save = (text: string, url = action.url) =>
@@ -184,7 +184,7 @@ test.each([
   await waitFor(() => expect(stored).toEqual(expected));
 });
 
-test('a replaced send settles although its last callback throws', async () => {
+test('a queued request that is replaced rejects if its onFinally throws', async () => {
   const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy: 'keepNewest' }));
   const onFinally = () => {
     throw new Error('in a callback');
@@ -198,7 +198,7 @@ test('a replaced send settles although its last callback throws', async () => {
   });
 });
 
-describe('when another member has signed in meanwhile', () => {
+describe('after another member has signed in', () => {
   let store: AppStore;
   beforeEach(async () => {
     store = createTestStore();
@@ -206,9 +206,9 @@ describe('when another member has signed in meanwhile', () => {
   });
 
   test.each([
-    ['a success', {}],
-    ['a refusal', { answer: { status: 403, body: {} } }],
-  ] as const)('%s reaches nobody', async (_name, misbehaviour) => {
+    ['a successful response', {}],
+    ['an error response', { answer: { status: 403, body: {} } }],
+  ] as const)('%s for the previous member only calls onFinally', async (_name, misbehaviour) => {
     await bank.disturb({ path: 'institution', isHeld: true, ...misbehaviour });
     recover.shouldHandle.mockClear();
     const { result } = await renderAppHook(useRequestWithFeedback, store);
@@ -226,9 +226,13 @@ describe('when another member has signed in meanwhile', () => {
   });
 
   test.each([
-    ['signed out is taken back', () => store.dispatch(sessionActions.clearAccessToken()), ['update', 'rollback']],
-    ['made room for another stays away from the other', () => signIn(store, 'carl'), ['update']],
-  ])('the failed change of a member who %s', async (_name, leave, expected) => {
+    [
+      'is rolled back after the member has signed out',
+      () => store.dispatch(sessionActions.clearAccessToken()),
+      ['update', 'rollback'],
+    ],
+    ["isn't rolled back after another member has signed in", () => signIn(store, 'carl'), ['update']],
+  ])('a failed optimistic update %s', async (_name, leave, expected) => {
     await bank.disturb({ path: 'institution', isHeld: true, answer: { status: 403, body: {} } });
     const { result } = await renderAppHook(useRequestWithFeedback, store);
     const calls: unknown[] = [];
@@ -241,7 +245,7 @@ describe('when another member has signed in meanwhile', () => {
     expect(calls).toEqual([...expected, 'finally']);
   });
 
-  test('what the first one was told is gone', async () => {
+  test("the previous member's response and success message are reset", async () => {
     const { result } = await renderAppHook(useRequestWithFeedback, store);
     await sendAndWait(result, record([]));
     expect(result.current).toMatchObject({ status: 'success', successMessage: 'Saved.' });
@@ -249,7 +253,7 @@ describe('when another member has signed in meanwhile', () => {
     expect(result.current).toMatchObject({ status: 'idle', data: {}, successMessage: '' });
   });
 
-  test('what the first one typed last is not sent', async () => {
+  test("a queued request of the previous member isn't sent", async () => {
     await bank.disturb({ path: 'institution', isHeld: true });
     const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy: 'keepNewest' }), store);
     await act(async () => {
@@ -262,7 +266,7 @@ describe('when another member has signed in meanwhile', () => {
     expect(await bank.requests('institution')).toHaveLength(1);
   });
 
-  test('a handler can not resend the request', async () => {
+  test("an error handler can't retry a request of the previous member", async () => {
     await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'sudo' } } });
     recover.shouldHandle.mockReturnValueOnce(true);
     recover.handle.mockImplementationOnce(async (_error, retry) => {
@@ -274,7 +278,7 @@ describe('when another member has signed in meanwhile', () => {
     expect(await bank.requests('institution')).toHaveLength(1);
   });
 
-  test('a request carries the credentials of the one who is signed in now', async () => {
+  test('a request uses the credentials of the current member', async () => {
     const { result } = await renderAppHook(useRequestWithFeedback, store);
     const onData = jest.fn();
     const reply = await fetchApi('tokens/', { method: 'POST', payload: passwordGrant('carl') });

@@ -13,17 +13,17 @@ import { createRequestQueue } from './waitingSends';
 
 export interface RequestHookOptions {
   /**
-   * What becomes of a `send` while the hook's request is running.
-   * - "drop", for polling and buttons: it sends nothing and calls nothing.
-   * - "keepNewest", for what a member types: the newest one for each address waits and goes out when the hook is free.
-   * - "sendBeside", for what is urgent and concerns another record each time: it goes out at once.
+   * What `send` does while another request of this hook is in flight:
+   * - "drop", for polling and buttons: ignores the new request without calling its callbacks.
+   * - "keepNewest", for text input: queues the latest request for each URL.
+   * - "sendBeside", for urgent requests about different records: sends the new request immediately.
    */
   whileBusy?: 'drop' | 'keepNewest' | 'sendBeside';
 }
 
 /**
- * Settles when all callbacks have run: with the parsed body, also when a handler had to recover the request, with the
- * error that remained, or with nothing when the send was dropped or its session has ended.
+ * Sends a request. The promise settles after all callbacks, with the parsed body or the final error. It resolves with
+ * undefined if the request was dropped or the session has ended.
  */
 type Send = <Data>(options: SendOptions<Data>) => Promise<Data | undefined>;
 
@@ -45,7 +45,7 @@ function useSendRequest(handleError: HandleError, { whileBusy = 'drop' }: Reques
 
   const sendNow = useCallback(
     (options: SendOptions) => {
-      // A handler may have changed by the time the request fails.
+      // The error handler may have changed by the time the request fails.
       const handleError: HandleError = (...failure) => latest.current.handleError(...failure);
       const result = runRequest({ ...latest.current.tools, handleError }, options);
       runningCount.current += 1;
@@ -68,18 +68,18 @@ function useSendRequest(handleError: HandleError, { whileBusy = 'drop' }: Reques
       }
       const mustWait = whileBusy === 'keepNewest' && isRunning;
       const result = mustWait ? waitingSends.add(tools.network, options) : sendNow(options);
-      // Whoever follows the callbacks needn't await the promise, so its failure is never a stray one.
+      // Prevents an unhandled rejection if the caller only uses the callbacks.
       result.catch(() => {});
       return result;
     },
     [latest, waitingSends, sendNow],
   );
 
-  // A reply gets its type from the callbacks of whoever knows the request.
+  // The callbacks in `options` determine the type of the response.
   return useObjectMemo({ send: send as Send, successMessage, errorMessage, loading, data, error, status });
 }
 
-/** Sends one request at a time. Its failures go to the registered error handlers first. */
+/** Returns a function that sends requests, with their state and messages. Uses the registered error handlers. */
 export function useRequestWithFeedback(options: RequestHookOptions = {}) {
   return useSendRequest(useErrorHandling(), options);
 }
@@ -88,7 +88,7 @@ async function rethrow(error: unknown): Promise<never> {
   throw error;
 }
 
-/** The same for the requests that the error handlers themselves depend on. */
+/** Like `useRequestWithFeedback`, but without the error handlers, for requests that these handlers send themselves. */
 export function useRequestWithoutErrorHandling(options: RequestHookOptions = {}) {
   return useSendRequest(rethrow, options);
 }

@@ -30,9 +30,9 @@ async function open(isReplaceable: boolean) {
 }
 
 test.each([
-  ['join', false, ['own', 'caller']],
-  ['replace', true, ['caller']],
-])('a caller’s callbacks %s those of the hook, and the reply is stored', async (_name, isReplaceable, expected) => {
+  ['run after those of the hook', false, ['own', 'caller']],
+  ['replace those of the hook if isReplaceable is true', true, ['caller']],
+])("the response is stored, and the caller's callbacks %s", async (_name, isReplaceable, expected) => {
   const { calls, send, stored } = await open(isReplaceable);
   const onData = jest.fn(stored);
   await send({ onData, onSuccess: () => calls.push('caller') });
@@ -40,7 +40,7 @@ test.each([
   expect(onData).toHaveReturnedWith('asked as ada-savings');
 });
 
-test('a failure stores nothing, and only who awaits it must catch it', async () => {
+test('a failed request stores nothing, and only sendAsync rejects', async () => {
   const { result, send, stored } = await open(false);
   await bank.disturb({ path: 'accounts/ada-savings/', answer: { status: 500 } });
   const { send: first } = result.current;
@@ -52,7 +52,7 @@ test('a failure stores nothing, and only who awaits it must catch it', async () 
   expect(stored()).toBeUndefined();
 });
 
-test('what moves money is refused, and the way that sends it named', async () => {
+test('a request with an idempotency key throws an error that refers to usePaymentRequest', async () => {
   const action = () => ({ url: 'transfers', options: { method: 'POST', idempotencyKey: 'one key' } });
   const { result } = await renderAppHook(() => useStoredRequest({ action }));
   expect(() => result.current.send()).toThrow('usePaymentRequest');

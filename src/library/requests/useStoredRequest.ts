@@ -10,20 +10,21 @@ import { type RequestHookOptions, useRequestWithFeedback } from './useRequestWit
 
 type StoreAction = Parameters<ReturnType<typeof useAppDispatch>>[0];
 
-/**
- * A request for what the server has, and how to find in that what became of a write. Unless the write was done, it is
- * stored: somebody else may have changed it.
- */
+/** Finds out the outcome of a write from the server's latest data, which is stored if the write wasn't executed. */
 interface StoredInquiry<Arguments extends unknown[], Data, Known, Content> {
   action: (sent: NoInfer<Arguments>) => Action;
   store: (known: Known, sent: NoInfer<Arguments>) => StoreAction & { payload: Content };
-  /** Throws when the write's own reply says too little. Needed where that isn't stored, which would check it. */
+  /**
+   * Throws if the response to the write lacks the expected data. Not needed if the response is stored, because the
+   * slice validates it.
+   */
   checkReply?(reply: NoInfer<Data>): void;
   /**
-   * Gives the reply that the write would have had, or nothing when the server hasn't done it. Where nobody reads the reply,
-   * "true" will do. Throws when nobody can say. It is given what the store action holds, which has been checked, and the
-   * payload as it left, which `readFirst` may have made anew. What was known before the write is what its hook has selected:
-   * by the time of the answer the store may hold what the write has added.
+   * Returns the response that the write would have had, or `true` if no caller reads it. Returns a falsy value if the
+   * server hasn't executed the write, and throws if that is uncertain.
+   *
+   * `content` is the payload of the store action, and `payload` what was sent, including changes by `readFirst`. To
+   * compare with the previous data, use values selected by the hook: the store may already contain the new data.
    */
   findReply: (
     content: NoInfer<Content>,
@@ -54,35 +55,35 @@ function createResultInquiry<Arguments extends unknown[], Data, Known, Content>(
   };
 }
 
-/** A request as data, with the texts and callbacks that belong to each of its sends. */
+/** A predefined request, with the messages and callbacks for each call of `send`. */
 interface StoredRequest<Arguments extends unknown[], Data, Known, Content> extends RunProps<Data>, RequestHookOptions {
   action: (...given: Arguments) => Action;
-  /** The store action that takes the reply. Its slice checks what arrived. It is also given the arguments of the action. */
+  /** Returns the store action that saves the response. The slice validates it. `sent` has the arguments of `action`. */
   store?: (data: Data, sent: NoInfer<Arguments>) => StoreAction;
-  /** For a write, so that the member is told the truth when its answer gets lost. */
+  /** Finds out the outcome of a write after its response was lost. */
   whenInDoubt?: StoredInquiry<Arguments, Data, Known, Content>;
-  /** A caller's texts, and callbacks other than `onData`, take the place of those given here. */
+  /** True if the caller's messages and callbacks replace the ones defined here. `onData` is never replaced. */
   isReplaceable?: boolean;
 }
 
-/** A caller's callbacks are found behind the arguments of the action, so none of those may be left out. */
+/** Prevents optional arguments of `action`, because `send` expects the callbacks after the last argument. */
 type WithoutOptional<Arguments extends unknown[]> = Arguments extends Required<Arguments> ? unknown : never;
 
 /**
- * Sends a request and stores what it brings:
+ * Sends a request and stores the response:
  *
  *     export const useFetchCard = () => useStoredRequest({ action: API.fetch, store: cardActions.update });
  *
  *     const { send, loading } = useFetchCard();
  *     send(cardId, { onSuccess: showCard });
  *
- * `send` takes the arguments of the action, and then the caller's own texts and callbacks. Those callbacks run after the
- * ones given here, and the reply is stored whatever they do. `sendAsync` does the same and gives the promise of
- * `useRequestWithFeedback`, which rejects when the request fails. Both keep their identity.
+ * `send` takes the arguments of the action, and then the caller's messages and callbacks. These callbacks run after the
+ * ones defined here, when the response has been stored. `sendAsync` also returns a promise, which rejects on failure.
+ * Both functions are stable.
  *
- * A write whose answer gets lost is told as failed, unless `whenInDoubt` says how to find out what became of it.
+ * Define `whenInDoubt` for a write. Otherwise, it is reported as failed if its response is lost.
  *
- * What moves money is refused: `usePaymentRequest` sends that.
+ * Requests that move money throw an error. Use `usePaymentRequest` instead.
  */
 export function useStoredRequest<Arguments extends unknown[], Data = unknown, Known = unknown, Content = unknown>(
   request: StoredRequest<Arguments, Data, Known, Content> & WithoutOptional<Arguments>,
@@ -90,7 +91,7 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown, Kn
   const dispatch = useAppDispatch();
   const { send: sendRequest, ...state } = useRequestWithFeedback({ whileBusy: request.whileBusy });
   const latest = useReferenceTo<StoredRequest<Arguments, Data, Known, Content>>(request);
-  // The last write of which nobody could say what became of it. Who sends the same again doesn't want it twice.
+  // The last write with an unknown outcome. If it is sent again, its previous outcome is checked first.
   const unsettled = useRef<{ action: Action; inquiry: Inquiry<Data> }>(undefined);
   const sendAsync = useCallback(
     (...given: [...Arguments, callbacks?: RunProps<Data>]): Promise<Data | undefined> => {
@@ -123,7 +124,8 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown, Kn
         },
         (error) => {
           const { method, payload } = described.options ?? {};
-          // Without content it may be meant for something new each time, such as what was linked a moment ago.
+          // Without a payload, a second POST request isn't a retry: it may refer to something else, such as another
+          // account.
           const isRepeated = method === 'POST' && Object.keys(Object(payload)).length > 0;
           unsettled.current =
             inquiry && isRepeated && isOutcomeUnknown(error) ? { action: described, inquiry } : undefined;

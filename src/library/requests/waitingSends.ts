@@ -8,15 +8,15 @@ interface QueuedRequest {
   settle(result: unknown): void;
 }
 
-/** Two sends to one address mean the same thing, whatever their queries say. */
+/** Returns the method and the URL without its query. Only the latest request with the same result stays queued. */
 function getUrl({ action }: SendOptions): string {
   return `${action.options?.method ?? 'GET'} ${action.url.split('?')[0]}`;
 }
 
-/** Keeps the newest send for each address until its hook is free. One that waits in vain resolves with nothing. */
+/** Creates a queue that keeps the latest request for each URL. A request that is never sent resolves with undefined. */
 export function createRequestQueue() {
   const sends = new Map<string, QueuedRequest>();
-  // Asynchronous, so that a callback that throws fails its own send and no other.
+  // Asynchronous, so that an exception in `onFinally` only rejects the promise of that request.
   const callOnFinally = async ({ onFinally }: SendOptions) => onFinally?.();
   const drop = ({ options, settle }: QueuedRequest) => settle(callOnFinally(options));
   return {
@@ -30,7 +30,7 @@ export function createRequestQueue() {
       }
       return result;
     },
-    /** Sends the first that still has its session. */
+    /** Sends the first queued request whose session hasn't ended. */
     sendNext(send: (options: SendOptions) => Promise<unknown>): void {
       for (const [address, next] of sends) {
         sends.delete(address);

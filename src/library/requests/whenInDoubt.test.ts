@@ -11,7 +11,7 @@ const bank = setupPracticeBank();
 const WRITE = 'accounts/ada-savings';
 const READ = 'accounts/ada-savings/';
 
-/** Names an account, which the bank knows as "Old" until it has done so. */
+/** Renders a hook that renames an account from "Old" to "New". */
 async function open(method = 'POST') {
   const store = createTestStore();
   await signIn(store);
@@ -41,16 +41,37 @@ const tell = (nickname: string) => ({ status: 200, body: { account: { id: 'ada-s
 const UNREADABLE = { status: 502, body: '<html>' };
 
 test.each([
-  ['got lost, and the bank has done it', 'POST', 502, tell('New'), 'Named.', 'New'],
-  ['got lost, and the bank hasn’t done it', 'POST', 502, tell('Old'), 'Not named.', 'Old'],
-  ['is late, and the bank may still do it', 'POST', 504, tell('Old'), 'Perhaps named.', 'Old'],
-  ['got lost, and nobody can say', 'POST', 502, UNREADABLE, 'Perhaps named.', undefined],
-  ['says no more than that it is done', 'POST', 200, tell('New'), 'Named.', 'New'],
-  ['is that it is so already', 'POST', 409, tell('New'), 'Named.', 'New'],
-  ['is a refusal with a reason', 'POST', 400, tell('Old'), 'Not named.', 'Old'],
-  ['is a refusal for good', 'POST', 403, undefined, 'Not named.', undefined],
-  ['is a refusal of what can be repeated', 'PUT', 409, undefined, 'Not named.', undefined],
-])('the member is told what became of a write whose answer %s', async (_name, method, status, known, notice, name) => {
+  ['success after a lost response if the record has changed', 'POST', 502, tell('New'), 'Named.', 'New'],
+  ["an error after a lost response if the record hasn't changed", 'POST', 502, tell('Old'), 'Not named.', 'Old'],
+  [
+    "an unknown outcome after a gateway timeout if the record hasn't changed yet",
+    'POST',
+    504,
+    tell('Old'),
+    'Perhaps named.',
+    'Old',
+  ],
+  [
+    "an unknown outcome after a lost response if the record can't be fetched",
+    'POST',
+    502,
+    UNREADABLE,
+    'Perhaps named.',
+    undefined,
+  ],
+  ['success after a response without a record if the record has changed', 'POST', 200, tell('New'), 'Named.', 'New'],
+  ['success after a 409 response if the record has changed', 'POST', 409, tell('New'), 'Named.', 'New'],
+  ["an error after a 400 response if the record hasn't changed", 'POST', 400, tell('Old'), 'Not named.', 'Old'],
+  ['an error after a 403 response, without fetching the record', 'POST', 403, undefined, 'Not named.', undefined],
+  [
+    'an error after a rejected PUT request, without fetching the record',
+    'PUT',
+    409,
+    undefined,
+    'Not named.',
+    undefined,
+  ],
+])('the toast of a write reports %s', async (_name, method, status, known, notice, name) => {
   const { send, listNotices, getName } = await open(method);
   await bank.disturb({ path: WRITE, method, answer: { status, body: { id: 'refused' } } });
   if (known) {
@@ -62,7 +83,7 @@ test.each([
   expect(getName()).toBe(name);
 });
 
-test('what may have been done is asked about before it is sent again', async () => {
+test("a write with an unknown outcome isn't sent again if the server has executed it", async () => {
   const { send, listNotices } = await open();
   await bank.disturb({ path: WRITE, method: 'POST', answer: UNREADABLE });
   await bank.disturb({ path: READ, method: 'GET', times: 3, answer: UNREADABLE });
@@ -75,7 +96,7 @@ test('what may have been done is asked about before it is sent again', async () 
   expect(await bank.requests(WRITE)).toHaveLength(1);
 });
 
-test('what is found out after the session reaches nobody', async () => {
+test('the outcome of a write is neither shown nor stored after another member has signed in', async () => {
   const { store, send, listNotices, getName } = await open();
   await bank.disturb({ path: WRITE, method: 'POST', answer: UNREADABLE });
   await bank.disturb({ path: READ, method: 'GET', isHeld: true, answer: tell('New') });

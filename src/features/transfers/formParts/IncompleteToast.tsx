@@ -1,7 +1,7 @@
 import { useL10n } from '@/l10n';
 import { SubmitErrorToast } from '@/ui/forms';
 
-/** For the form of a payment: tells that something is missing where no field says what. */
+/** Error toast that appears when the member submits a payment form with missing or invalid fields. */
 export function IncompleteToast() {
   const { t } = useL10n();
   const message = t(

@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { FormScreen } from '@/ui/screens/FormScreen';
 
-/** Holds one of the older forms, which end with their button. */
+/** Layout of the older forms, which include their own submit button. */
 export function Screen({ title, children }: PropsWithChildren<{ title?: string }>) {
   return (
-    // A tap that is meant to close the keyboard presses nothing below it.
+    // With "never", a tap that closes the keyboard doesn't also press a button.
     <FormScreen title={title} keyboardShouldPersistTaps="never">
       {children}
     </FormScreen>

@@ -5,12 +5,12 @@ import Svg, { Path, Rect } from 'react-native-svg';
 import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
 
-/** Shows its content for institutions whose deposits the NCUA insures. */
+/** Renders its children only if the NCUA insures the institution's deposits. */
 export function DepositInsuranceLogoWrapper({ children }: PropsWithChildren) {
   return useInstitution()?.deposit_insurer === 'NCUA' ? children : null;
 }
 
-/** "NCUA" */
+/** SVG path of the letters "NCUA". */
 const LETTERS =
   'M95 238V104L185 238V104M346 124A68 68 0 1 0 346 218M398 104V186A50 50 0 0 0 498 186V104M540 238L592 104H598L650 238M560 196H630';
 
@@ -21,7 +21,7 @@ interface DepositInsuranceLogoProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The sign of the insurer, which credit unions show wherever members trust them with money. */
+/** Logo of the NCUA, which insures the deposits of credit unions. Hidden for other institutions. */
 export function DepositInsuranceLogo({ width = 80, style }: DepositInsuranceLogoProps) {
   const { t } = useL10n();
   const height = width * PROPORTION;

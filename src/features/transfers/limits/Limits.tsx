@@ -4,7 +4,6 @@ import type { limits } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { translateDisplayLimit } from './buildDisplayLimit';
 
-/** What may be moved, one line for each period. */
 export function Limits({ displayLimits }: { displayLimits: readonly limits.DisplayLimit[] }) {
   return displayLimits.map((displayLimit) => (
     <LimitBullet key={`limit-${displayLimit.period}`} displayLimit={displayLimit} />

@@ -29,7 +29,7 @@ const LABELS: Record<LimitGroup, { id: string; fallback: string }> = {
   achPayments: { id: 'ach-details-limits-button', fallback: 'View your ACH limits and disclosures' },
 };
 
-/** What the institution says of such payments. What it says of instant transfers never stands alone. */
+/** Returns the institution's disclosures for a payment type. The one for instant transfers is never shown alone. */
 function createDisclosures(
   institution: InstitutionRecord | null,
   group: LimitGroup,
@@ -51,8 +51,8 @@ interface LimitsAndDisclosuresLinkProps {
 }
 
 /**
- * Leads from a form to what may be moved with it. Nothing where the bank has said that there is nothing to tell. When it says so
- * while the form is open, the place stays free, so that no field moves under a finger.
+ * Button that opens the limits and disclosures for a payment form. Hidden if there are none. If the button disappears
+ * later, its space remains, so that the fields below don't move.
  */
 export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclosuresLinkProps) {
   const { t } = useL10n();
@@ -62,7 +62,7 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const types = limits.PRESET_LIMIT_TYPES[limitGroup];
   const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, types));
   const areAllKnown = useSelector((state: RootState) => types.every((type) => limits.selectLimitType(state, type)));
-  // What a business lets one of its people pay in a day comes only to whoever asks for all limits.
+  // For ACH payments, all limits are fetched, because only that response includes a business user's own limit.
   const asked = limitGroup === 'achPayments' ? undefined : types;
   const { sendAll: fetchLimits, loading, hasFailed } = limits.useFetchMultipleLimitsRequest(asked);
   const isIncomplete = useIsIncomplete({ loading, hasFailed });
@@ -99,7 +99,7 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const isEmpty = disclosures.length === 0 && Object.values(displayLimits).every((list) => list.length === 0);
   const hasNothing = isEmpty && (areAllKnown || !(isAwaited || isIncomplete));
   const open = useDeferredCallback(isAwaited, () => {
-    // Whoever has opened something else meanwhile isn't covered by it.
+    // Doesn't open the drawer over another screen that the member has opened while the limits were loading.
     if (isFocused() && !hasNothing) {
       drawer.open();
     }

@@ -14,22 +14,22 @@ import { Limits } from './Limits';
 
 export interface LimitsAndDisclosuresParams {
   shortName: string;
-  /** By kind of payment. */
+  /** Limits by payment type. */
   displayLimits: Record<string, limits.DisplayLimit[]>;
-  /** In Markdown. */
+  /** Markdown texts. */
   disclosures: readonly string[];
-  /** Some limits could not be had. */
+  /** True if some limits could not be loaded. */
   isIncomplete: boolean;
 }
 
-/** What the link tells its open page, and is asked by it. */
+/** Events of the drawer: `content` updates the open page, and `reload` fetches the limits again. */
 export const LimitsEvents = { content: 'content', reload: 'reload' } as const;
 
 const describeLimitsFrom = (name: string) =>
   `You're permitted to transfer from your ${name} account the following amounts:`;
 const TO = (name: string) => `You're permitted to transfer to your ${name} account the following amounts:`;
 
-/** The kinds of payment in the order of the page, each with the sentence that leads to its limits. */
+/** Payment types in display order, each with the text above its limits. */
 const DESCRIPTIONS: [type: string, id: string, write: (shortName: string) => string][] = [
   [
     'wire',
@@ -52,7 +52,6 @@ const DESCRIPTIONS: [type: string, id: string, write: (shortName: string) => str
   ],
 ];
 
-/** A page of a drawer: what the member may move, and what the institution says about it. */
 export function LimitsAndDisclosuresScreen({ route, on, emit }: DrawerScreenProps<LimitsAndDisclosuresParams>) {
   const { t } = useL10n();
   const [content, setContent] = useState<LimitsAndDisclosuresParams>(route.params);

@@ -2,7 +2,7 @@ import type { Translate } from '@/l10n';
 import { formatNumber, type limits } from '@/library';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
 
-/** "• $25,000 per 30 days ($20,000 left)" */
+/** Returns a limit as English text, such as "• $25,000 per 30 days ($20,000 left)". */
 export function buildDisplayLimit({ period, limitInfo }: limits.DisplayLimit): string {
   const { amount, amount_available: available } = limitInfo;
   const length = period === '1' ? 'business day' : `${period} days`;
@@ -10,7 +10,7 @@ export function buildDisplayLimit({ period, limitInfo }: limits.DisplayLimit): s
   return noOrphanWords(`• ${formatNumber(amount)} per ${length}${rest}`);
 }
 
-/** The same in the member's language. */
+/** Returns a limit as text in the member's language. */
 export function translateDisplayLimit(displayLimit: limits.DisplayLimit, t: Translate): string {
   const { period, limitInfo } = displayLimit;
   const isUntouched = limitInfo.amount === limitInfo.amount_available;

@@ -9,7 +9,7 @@ const bank = setupPracticeBank();
 test.each([
   ['1', 5000, 5000, '• $5,000 per business day'],
   ['30', 25000, 20000.5, '• $25,000 per 30 days ($20,000.50 left)'],
-])('the limit of %s days', (period, amount, amount_available, text) => {
+])('a %s-day limit of %d dollars with %d left is shown as "%s"', (period, amount, amount_available, text) => {
   const shown = buildDisplayLimit({ period, limitInfo: { amount, amount_available } });
   expect(shown.replaceAll('\u00a0', ' ')).toBe(text);
 });
@@ -25,39 +25,39 @@ const INSTANT = { fednow_send: true, mobile_transfers_redesign: true };
 const TEXTS = { transfer_disclosure: 'Three days.', instant_transfer_disclosure: 'Three seconds.' };
 
 test.each([
-  ['offered', INSTANT, 1],
-  ['not offered', { ...INSTANT, fednow_send: false }, 0],
+  ['with instant transfers if these are enabled', INSTANT, 1],
+  ['without instant transfers if these are disabled', { ...INSTANT, fednow_send: false }, 0],
+])('limits that are opened while loading appear afterwards, %s', async (_name, features, count) => {
+  await bank.disturb({ path: 'limits?type=ach_push', isHeld: true });
+  await showForm({ ...TEXTS, features });
+  await userEvent.press(await screen.findByRole('button', { name: /transfer limits/ }));
+  await bank.goOn();
+  expect(await screen.findByText('Three days.')).toBeOnTheScreen();
+  expect(screen.getAllByText(/per.business.day/)).toHaveLength(3 + count);
+  expect(screen.queryAllByText('Three seconds.')).toHaveLength(count);
+});
+
+test.each([
+  ['some limits', ['ach_push'], 'We cannot load all of your limits.'],
+  ['all limits', ['ach_pull', 'ach_push', 'immediate_ach_pull', 'fednow_send'], 'We cannot load your limits.'],
 ])(
-  'a tap before the limits have come shows them, with those of instant transfers when these are %s',
-  async (_name, features, count) => {
-    await bank.disturb({ path: 'limits?type=ach_push', isHeld: true });
-    await showForm({ ...TEXTS, features });
-    await userEvent.press(await screen.findByRole('button', { name: /transfer limits/ }));
-    await bank.goOn();
-    expect(await screen.findByText('Three days.')).toBeOnTheScreen();
-    expect(screen.getAllByText(/per.business.day/)).toHaveLength(3 + count);
-    expect(screen.queryAllByText('Three seconds.')).toHaveLength(count);
+  "if %s can't be loaded, an error message appears that loads them again when pressed",
+  async (_name, types, notice) => {
+    for (const type of types) {
+      await bank.disturb({ path: `limits?type=${type}`, answer: { status: 500 } });
+    }
+    await showForm({});
+    const link = screen.getByRole('button', { name: /transfer limits/ });
+    await userEvent.press(link);
+    const message = `${notice} Please tap to try again.`;
+    await userEvent.press(await screen.findByRole('button', { name: message }));
+    await waitFor(() => expect(screen.queryByText(message)).toBeNull());
+    expect(screen.getAllByText(/per.business.day/)).toHaveLength(3);
+    expect(link).toBeOnTheScreen();
   },
 );
 
-test.each([
-  ['one kind', ['ach_push'], 'We cannot load all of your limits.'],
-  ['any kind', ['ach_pull', 'ach_push', 'immediate_ach_pull', 'fednow_send'], 'We cannot load your limits.'],
-])('limits of which %s is lost do not pass for all, and leave the form as it is', async (_name, types, notice) => {
-  for (const type of types) {
-    await bank.disturb({ path: `limits?type=${type}`, answer: { status: 500 } });
-  }
-  await showForm({});
-  const link = screen.getByRole('button', { name: /transfer limits/ });
-  await userEvent.press(link);
-  const message = `${notice} Please tap to try again.`;
-  await userEvent.press(await screen.findByRole('button', { name: message }));
-  await waitFor(() => expect(screen.queryByText(message)).toBeNull());
-  expect(screen.getAllByText(/per.business.day/)).toHaveLength(3);
-  expect(link).toBeOnTheScreen();
-});
-
-test('limits that come late do not cover what the member has opened meanwhile', async () => {
+test("limits that finish loading after the member has opened another screen don't appear", async () => {
   await bank.disturb({ path: 'limits?type=ach_push', delayMs: 300 });
   await showForm(TEXTS);
   await userEvent.press(await screen.findByRole('button', { name: /transfer limits/ }));
@@ -66,7 +66,7 @@ test('limits that come late do not cover what the member has opened meanwhile', 
   expect(navigation.getCurrentRoute()?.name).toBe('TransferReview');
 });
 
-test('a form without anything to tell has no link, also where the bank knows no limits of that kind', async () => {
+test('a form without limits and disclosures has no button for them', async () => {
   const answer = { status: 200, body: { limits: {} } };
   for (const type of ['ach_pull', 'ach_push', 'immediate_ach_pull']) {
     await bank.disturb({ path: `limits?type=${type}`, answer });

@@ -22,7 +22,7 @@ const ICONS: Record<ScreenMovement, { icon: string; iconSize: number }> = {
   'loan-by-card': { icon: 'loan', iconSize: 24 },
 };
 
-/** One entry of the menu. Nothing for what the member can't use or this build can't open. */
+/** Button for an entry of the transfer menu. Hidden if the member or this build doesn't support the entry. */
 export function TransferMenuButton({ type: menuKey, client_id: clientId }: TransferMenuOption) {
   const { isShown, getText, launch } = useTransferMenu();
   const types = institutionMenuToMoM(menuKey);
@@ -71,7 +71,7 @@ function ZelleButton() {
   );
 }
 
-/** Opens one of the institution's embedded applications. */
+/** Button that opens one of the institution's embedded apps. */
 function EmbeddedAppButton({ clientId }: { clientId?: string }) {
   const app = useInstitution()?.apps?.find(({ client_id }) => client_id === clientId);
   const { updateAuthenticatingInstitutionApp } = useInstitutionHelpers();

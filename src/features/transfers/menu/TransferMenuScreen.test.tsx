@@ -14,30 +14,30 @@ const TRENDS = { uuid: '1', client_id: 'trends', name: 'Crypto', tagline: 'Buy s
 const menu = (...options: object[]) => ({ banking_menus: { transfer: { options } }, apps: [TRENDS] });
 
 test.each<[string, object, titles: string[], member?: string]>([
-  ['without a menu of its own', { features: EVERYTHING }, ['Transfer', 'Bill pay', 'Member to member', 'Wire', 'Loan']],
-  ['without payments to its members', { features: { ach: true, p2p: 'zelle' } }, ['Transfer']],
   [
-    'that offers a member what is for businesses',
-    { features: { ach_payments: true }, ...menu({ type: 'ach_payments' }) },
-    [],
+    'all enabled payment types if the institution has configured no menu',
+    { features: EVERYTHING },
+    ['Transfer', 'Bill pay', 'Member to member', 'Wire', 'Loan'],
   ],
-  ['that names no menu to a business', { features: { ach_payments: true } }, ['ACH payment'], 'carl'],
-  ['with Zelle', { features: { zelle: true } }, ['Zelle']],
+  ['no payments to members if they are disabled', { features: { ach: true, p2p: 'zelle' } }, ['Transfer']],
+  ['no ACH payments to a personal member', { features: { ach_payments: true }, ...menu({ type: 'ach_payments' }) }, []],
+  ['ACH payments to a business user', { features: { ach_payments: true } }, ['ACH payment'], 'carl'],
+  ['Zelle if it is enabled', { features: { zelle: true } }, ['Zelle']],
   [
-    'with an application of a partner',
+    'an embedded app, but no unknown entries',
     {
       features: {},
       ...menu({ type: 'vaf', client_id: 'trends' }, { type: 'vaf', client_id: 'gone' }, { type: 'new' }),
     },
     ['Crypto'],
   ],
-])('the menu of an institution %s', async (_name, institution, titles, member = 'ada') => {
+])('the transfer menu shows %s', async (_name, institution, titles, member = 'ada') => {
   await openMenu(institution, member);
   const cards = screen.queryAllByRole('button').filter(({ props }) => props.accessibilityLabel !== 'Back');
   expect(cards.map(({ props }) => props.accessibilityLabel)).toEqual(titles);
 });
 
-test('a tap opens the form, or says that no account will do once the bank has told of them', async () => {
+test('a menu entry opens its form, or shows a toast if no loaded account is suitable', async () => {
   const institution = { ach_allows_pull: true, ach_allows_push: true, features: EVERYTHING };
   const { opened, store } = await openMenu(institution);
   await userEvent.press(screen.getByRole('button', { name: 'Member to member' }));
@@ -48,7 +48,7 @@ test('a tap opens the form, or says that no account will do once the bank has to
   expect(opened).toMatchObject([{ name: 'M2M' }, { name: 'Transfer' }]);
 });
 
-test('the site for bills opens with the member signed in, or not at all', async () => {
+test("the bill-pay site opens with the member signed in, and an error appears if its URL can't be fetched", async () => {
   const { opened } = await openMenu({ features: { bill_pay: true, disable_billpay_native_flow: true } });
   await bank.disturb({ path: 'signed_urls/bill_pay/', answer: { status: 500 } });
   const card = screen.getByRole('button', { name: 'Bill pay' });

@@ -21,7 +21,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The ways in which the member can move money. It stands as a tab, or above another screen. */
+/** Menu of all payment types, shown as a tab or as a separate screen. */
 export function TransferMenuScreen() {
   const { t } = useL10n();
   const { top } = useSafeAreaInsets();
@@ -51,7 +51,7 @@ export function TransferMenuScreen() {
       </View>
       <View style={styles.options}>
         {options.map((option, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: several entries may be of one type, and they never move
+          // biome-ignore lint/suspicious/noArrayIndexKey: entries may share a type, and their order never changes
           <TransferMenuButton key={index} {...option} />
         ))}
         <DirectDepositTile />

@@ -10,7 +10,7 @@ import type { ScreenMovement } from './useLaunchTransferFlow';
 
 const hasInternalSource = (state: RootState) => selectInternalSourceAccounts(state).length > 0;
 
-/** Whether the member has, or can add, the accounts that it takes to move money in this way. */
+/** True if the member has, or can add, the accounts that a payment type requires. */
 const RULES: Record<ScreenMovement, (state: RootState) => boolean> = {
   transfers: selectCanTransfer,
   m2m: hasInternalSource,
@@ -24,6 +24,6 @@ const RULES: Record<ScreenMovement, (state: RootState) => boolean> = {
 };
 
 export function canStartTransferType(state: RootState, type: ScreenMovement): boolean {
-  // Until the bank has told of the accounts, nobody can say that none will do. The screens behind the menu wait for them.
+  // Allows every payment type until the accounts are loaded. The screens behind the menu wait for them.
   return !state.accounts.didFetch || RULES[type](state);
 }

@@ -1,8 +1,7 @@
-/** The ways in which members move money. */
 export const MOM_TYPES = {
   BILL_PAY: 'billpay',
   M2M: 'm2m',
-  /** An embedded application of a partner. */
+  /** An embedded app of a partner. */
   VAF: 'vaf',
   TRANSFER: 'transfers',
   WIRE: 'wires',
@@ -25,7 +24,7 @@ const BY_MENU_KEY = new Map<string, readonly MoneyMovement[]>([
   ['ach_payments', ['ach-payments']],
 ]);
 
-/** What an entry of the institution's menu stands for. Of several, the first that the member may use. */
+/** Returns the payment types of a menu entry. The menu shows the first one that the member can use. */
 export function institutionMenuToMoM(menuKey: string): readonly MoneyMovement[] {
   return BY_MENU_KEY.get(menuKey) ?? [];
 }

@@ -1,9 +1,8 @@
 import { createDeepEqualSelector, createRecordReader, selectInstitution } from '@/library';
 
-/** An entry of the institution's menu. */
 export interface TransferMenuOption {
   type: string;
-  /** Of the embedded application that the entry opens. */
+  /** The id of the embedded app that the entry opens. */
   client_id?: string;
 }
 
@@ -27,7 +26,7 @@ function readMenuOrDefault(menu: unknown): TransferMenu {
   }
 }
 
-/** What the institution offers under "How do you want to send money?", in its order. */
+/** Selects the entries under "How do you want to send money?", in the institution's order. */
 export const selectBankingTransferMenu = createDeepEqualSelector(
   [(state: Parameters<typeof selectInstitution>[0]) => selectInstitution(state)?.banking_menus],
   (menus): TransferMenu => (menus?.transfer ? readMenuOrDefault(menus.transfer) : DEFAULT_MENU),

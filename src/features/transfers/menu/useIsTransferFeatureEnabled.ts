@@ -1,7 +1,7 @@
 import { useFeature, useIsBusinessUser } from '@/library';
 import type { MoneyMovement } from './moneyMovements';
 
-/** Gives the function that tells whether a way to move money is switched on for this member. */
+/** Returns a function that checks whether a payment type is enabled for the member. */
 export function useIsTransferFeatureEnabled() {
   const { featureEnabled, featureEquals, isMobileEnabled } = useFeature();
   const isBusiness = useIsBusinessUser();
@@ -16,7 +16,7 @@ export function useIsTransferFeatureEnabled() {
     'loan-optionality': () =>
       isMobileEnabled('mobile_loan_payment_optionality') &&
       featureEnabled({ and: ['loan_principal_payment', 'internal_transfers'], not: 'mobile_loan_payments' }),
-    // Its application is on the menu or not.
+    // Embedded apps have no feature flag. The institution adds them to the menu instead.
     vaf: () => false,
   };
   return { isEnabled: (type: MoneyMovement) => rules[type]() };

@@ -4,7 +4,7 @@ import { institutionMenuToMoM } from './moneyMovements';
 import { selectBankingTransferMenu } from './transferMenu';
 import { useIsTransferFeatureEnabled } from './useIsTransferFeatureEnabled';
 
-/** Whether the menu has anything for this member. */
+/** True if the transfer menu has at least one entry for the member. */
 export function useIsTransferOffered(): boolean {
   const { options } = useSelector(selectBankingTransferMenu);
   const { isEnabled } = useIsTransferFeatureEnabled();

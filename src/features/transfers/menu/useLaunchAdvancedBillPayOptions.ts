@@ -4,7 +4,7 @@ import { createRecordReader, useRequestWithFeedback } from '@/library';
 
 interface SignedUrl {
   url: string;
-  /** Signs the member in there. */
+  /** Session token that signs the member in to the bill-pay site. */
   session: string;
 }
 
@@ -12,13 +12,13 @@ const readSignedUrl = createRecordReader<SignedUrl>({ url: 'text', session: 'tex
 
 const API = { getOptionsUrl: () => ({ url: 'signed_urls/bill_pay/', options: { method: 'GET' } }) };
 
-/** Opens the bill-pay site of the institution's partner, where the member is signed in already. */
+/** Returns a function that opens the bill-pay site of the institution's partner, with the member already signed in. */
 export function useLaunchAdvancedBillPayOptions() {
   const { t } = useL10n();
   const navigate = useNavigateIfFocused();
   const { send, loading } = useRequestWithFeedback();
 
-  /** Rejects with the error of a failed request, of which the member has been told. */
+  /** Rejects if the request fails, after showing an error toast. */
   const launch = async (): Promise<void> => {
     let failure: { error: unknown } | undefined;
     const fail = (error: unknown) => {

@@ -5,7 +5,7 @@ import { TransferScreenNames } from '../shared/TransferScreenNames';
 import type { MoneyMovement } from './moneyMovements';
 import { useLaunchAdvancedBillPayOptions } from './useLaunchAdvancedBillPayOptions';
 
-/** The ways that open with a screen of ours. The others have launchers of their own. */
+/** First screen of each payment type. Zelle and embedded apps have no screen here, because their buttons open them. */
 const ROUTES = {
   transfers: TransferScreenNames.transfer,
   m2m: TransferScreenNames.m2m,
@@ -35,7 +35,7 @@ export function useLaunchTransferFlow() {
   };
 
   return {
-    /** Settles when the screen is open. Rejects when an address that it needs could not be had. */
+    /** Opens the first screen of a payment type. Rejects if the URL of the bill-pay site can't be fetched. */
     launchFlow: async (type: ScreenMovement): Promise<void> => {
       const route = findRoute(type);
       if (route === 'Webview') {

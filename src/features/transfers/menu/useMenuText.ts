@@ -15,7 +15,7 @@ const TEXTS: Record<NamedMovement, [title: string, subtext: string]> = {
   'ach-payments': ['ACH payment', 'Send a standard ACH payment to a recipient'],
 };
 
-/** Gives what the menu says of a way to move money. Embedded applications speak for themselves. */
+/** Returns a function for the title and description of a payment type. Embedded apps have their own texts. */
 export function useMenuText() {
   const { t } = useL10n();
   return (type: NamedMovement) => {

@@ -10,7 +10,7 @@ import { useIsTransferFeatureEnabled } from './useIsTransferFeatureEnabled';
 import { type ScreenMovement, useLaunchTransferFlow } from './useLaunchTransferFlow';
 import { useMenuText } from './useMenuText';
 
-/** "Wire" becomes "wire transfer", and "Transfer" stays one. */
+/** Returns "wire transfer" for "Wire", but "transfer" for "Transfer". */
 function describe(title: string): string {
   const name = title.toLowerCase();
   return name === 'transfer' ? name : `${name} transfer`;
@@ -24,7 +24,7 @@ export function useTransferMenu() {
   const { launchFlow } = useLaunchTransferFlow();
   const getText = useMenuText();
 
-  /** Opens the way, or says why not. `done` is called in either case. */
+  /** Opens the first screen of a payment type, or shows a toast if no account is suitable. Always calls `done`. */
   const launch = async (type: ScreenMovement, done: () => void): Promise<void> => {
     const { title } = getText(type);
     if (isEnabled(type) && canStartTransferType(store.getState(), type)) {

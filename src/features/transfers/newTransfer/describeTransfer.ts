@@ -1,13 +1,13 @@
 import { type Account, FREQUENCIES, formatUtils, getFirstDay, modules } from '@/library';
 import type { useTransferFundsTranslations } from './useTransferFundsTranslations';
 
-/** "Everyday Checking - 3817". A long name is cut, its number never. */
+/** Returns the account's name and masked number, such as "Everyday Checking - 3817". Only the name is truncated. */
 export function describeAccount(account: Account | undefined, maxNameLength = Number.POSITIVE_INFINITY): string {
   const parts = account && [formatUtils.truncate(account.getName(), maxNameLength), account.getMaskedNumber()];
   return parts?.filter(Boolean).join(' - ') ?? '';
 }
 
-/** How the money travels, and how long that takes. Between accounts of the institution it always arrives at once. */
+/** Returns the labels for the transfer method and its delivery time. Internal transfers are always instant. */
 export function useDeliverySpeed(texts: ReturnType<typeof useTransferFundsTranslations>) {
   const isInstant = modules.transfers.useIsInstantTransfer();
   const isStandard = modules.transfers.useIsExternalTransfer() && !isInstant;
@@ -17,7 +17,7 @@ export function useDeliverySpeed(texts: ReturnType<typeof useTransferFundsTransl
   };
 }
 
-/** How often the transfer is made, in English, and when first. */
+/** Returns the English name of the frequency, and the date of the first transfer. */
 export function getFrequencyAndFirstDay({ frequency, date }: { frequency?: string; date?: string }) {
   const name = Object.entries(FREQUENCIES).find(([key]) => key === frequency)?.[1];
   return { name, firstDay: date && getFirstDay(name, modules.transfers.getEarliestTransferDay(date)) };

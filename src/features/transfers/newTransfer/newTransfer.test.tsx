@@ -12,7 +12,7 @@ import { TransferReview } from './review/TransferReview';
 
 const bank = setupPracticeBank();
 
-/** Runs once the member has said who they are, whenever that is. */
+/** Completes the re-authentication. Undefined until one is requested. */
 let confirm: (() => void) | undefined;
 const sudo: ContextType<typeof SudoContext> = {
   prompting: false,
@@ -53,17 +53,17 @@ const ELSEWHERE = { id: 'ada-champlain' };
 const WITH_LOANS = { enable_loans_in_transfer_flow: true };
 
 test.each<[string, ScreenParameters['TransferFundsHome'], features: Record<string, boolean>, filledIn: string[]]>([
-  ['the account from which the member came', { fromAccount: CHECKING }, {}, ['Everyday Checking - 3817']],
-  ['no account that cannot pay', { fromAccount: { id: 'ada-certificate' } }, {}, []],
-  ['no loan', { toAccount: MORTGAGE }, {}, []],
-  ['a loan where that is allowed', { toAccount: MORTGAGE }, WITH_LOANS, ['Home Mortgage - 0046']],
-])('the first step fills in %s', async (_name, params, features, filledIn) => {
+  ["the account in the route's parameters", { fromAccount: CHECKING }, {}, ['Everyday Checking - 3817']],
+  ["no account that can't be the source of a transfer", { fromAccount: { id: 'ada-certificate' } }, {}, []],
+  ['no loan if payments to loans are disabled', { toAccount: MORTGAGE }, {}, []],
+  ['a loan if payments to loans are enabled', { toAccount: MORTGAGE }, WITH_LOANS, ['Home Mortgage - 0046']],
+])('the first step of a transfer preselects %s', async (_name, params, features, filledIn) => {
   await openFlow(params, features);
   const accounts = screen.queryAllByText(/ - \d{4}$/).map(({ props }) => props.children.replace(/\s+/g, ' '));
   expect(accounts).toEqual(filledIn);
 });
 
-test('more than may go to another bank goes no further', async () => {
+test('an amount above the limit for external transfers shows an error', async () => {
   await openFlow({ fromAccount: CHECKING, toAccount: ELSEWHERE });
   await typeAmount('$5,000.01');
   await press('Continue');
@@ -75,7 +75,7 @@ test('more than may go to another bank goes no further', async () => {
   await reach('TransferFundsDetails');
 });
 
-test('more than may go at once takes its time', async () => {
+test('an amount above the limit for instant transfers can only be sent as a standard transfer', async () => {
   await openFlow({ fromAccount: CHECKING, toAccount: ELSEWHERE }, { fednow_send: true });
   await typeAmount('$1,000.01');
   await press('Continue');
@@ -90,7 +90,7 @@ test('more than may go at once takes its time', async () => {
   await waitFor(() => expect(confirm).toBeDefined());
 });
 
-test('whoever has gone back before it is known who they are sees no review', async () => {
+test("the review doesn't open if the member goes back during the re-authentication", async () => {
   await openFlow({ fromAccount: CHECKING, toAccount: ELSEWHERE });
   await typeAmount('$19.99');
   await press('Continue');
@@ -102,8 +102,8 @@ test('whoever has gone back before it is known who they are sees no review', asy
   expect(navigation.getCurrentRoute()?.name).toBe('TransferFundsHome');
 });
 
-describe('on the review', () => {
-  /** The receipt is there, and so is everything that is fetched anew with it. */
+describe('on the review screen', () => {
+  /** Waits for the receipt, and for the requests that refresh the data with it. */
   async function receives(store: AppStore) {
     expect(await screen.findByText('Transfer receipt')).toBeOnTheScreen();
     await waitFor(() => expect(store.getState().limits.data).toHaveProperty('wire'));
@@ -119,7 +119,7 @@ describe('on the review', () => {
     return store;
   }
 
-  test('two presses send one transfer, and nobody leaves before its receipt', async () => {
+  test("two quick presses send one transfer, and the member can't go back before the receipt", async () => {
     const store = await openReview();
     await bank.disturb({ path: 'transfers/', isHeld: true });
     const { onClick } = screen.getByRole('button', { name: 'Send money' }).props;
@@ -133,13 +133,13 @@ describe('on the review', () => {
     await receives(store);
     expect(await act(() => bank.transfers())).toHaveLength(1);
 
-    // The phone's own way back tells the drawer nothing.
+    // The phone's back button closes the receipt without an event of the drawer.
     await act(async () => navigation.goBack());
     await reach('BottomTabNavigator');
     expect(store.getState().transfers.transferState).toBeUndefined();
   });
 
-  test('a refusal lets the member try again, under a new key', async () => {
+  test('a rejected transfer can be sent again with a new idempotency key', async () => {
     const store = await openReview();
     const body = { errors: [{ code: 'closed', description: 'We are closed.' }], warnings: [] };
     await bank.disturb({ path: 'transfers/', answer: { status: 400, body } });
@@ -151,7 +151,7 @@ describe('on the review', () => {
     expect(new Set(keys).size).toBe(2);
   });
 
-  test('a confirmed warning shows again after the question about an earlier payment was cancelled', async () => {
+  test('an accepted warning reappears if the member cancels the question about a possible duplicate', async () => {
     const store = await openReview();
     await bank.disturb({ path: 'transfers/', connection: 'cut' });
     await press('Send money');

@@ -1,2 +1,2 @@
-/** The accounts, the details and the review. */
+/** The steps are the accounts, the details and the review. */
 export const TOTAL_STEPS = 3;

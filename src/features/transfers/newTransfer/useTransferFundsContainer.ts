@@ -2,12 +2,11 @@ import { useCallback } from 'react';
 import { entities, modules, useObjectMemo } from '@/library';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
-/** The transfer that is being filled in. It lives outside of the screens, so that it survives the way between them. */
+/** Returns the form that all steps of a transfer share, and a function that resets it. */
 export function useTransferFundsContainer() {
   const form = modules.transfers.TransferForm.useForm();
   const dispatch = useStoreDispatch();
   const { resetForm } = form;
-  /** The next transfer begins with nothing of this one. */
   const reset = useCallback(() => {
     resetForm();
     dispatch(entities.transfers.actions.resetEligible());

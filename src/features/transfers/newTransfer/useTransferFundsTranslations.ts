@@ -1,6 +1,6 @@
 import { type Translate, useL10n } from '@/l10n';
 
-/** The texts of the flow: the id of each message, and its English. */
+/** The id and the English text of each message in the flow. */
 const TEXTS = {
   headerTransferDetails: ['header-transfer-details', 'Transfer details'],
   headerTransferDetailsCaps: ['header-transfer-details-caps', 'TRANSFER DETAILS'],
@@ -70,10 +70,9 @@ function translateTexts(t: Translate) {
   };
 }
 
-/** One record for each language: every part of the flow asks for it. */
+/** Caches the texts for each language, because every component of the flow uses them. */
 const translated = new WeakMap<Translate, ReturnType<typeof translateTexts>>();
 
-/** All texts of the flow in the member's language. */
 export function useTransferFundsTranslations() {
   const { t } = useL10n();
   const texts = translated.get(t) ?? translateTexts(t);

@@ -23,18 +23,18 @@ import { useTransferLabels } from './useTransferLabels';
 
 export interface TransferFormValues {
   amount: Cents;
-  /** Empty until one is chosen, as is the destination. */
+  /** Empty until the member selects an account. */
   sourceAccountId: string;
   destinationAccountId: string;
-  /** A key of `FREQUENCIES`. */
+  /** A key of `FREQUENCIES`, such as "ONCE". */
   frequency: string;
-  /** 2024-03-05 */
+  /** The first day, such as "2024-03-05". */
   date: string;
   memo: string;
 }
 
 interface TransferFormProps extends Partial<TransferFormValues> {
-  /** In "edit" the amount is a row among the others. */
+  /** "create" shows the amount above the other fields, and "edit" shows it in a row between them. */
   context?: 'create' | 'edit';
   onSubmit(transfer: TransferFormValues): void;
   loading?: boolean;
@@ -48,7 +48,7 @@ const NO_ACCOUNT = 'Choose an account';
 
 const MAX_MEMO_LENGTH = 128;
 
-/** The older form of a transfer between two accounts, for a new one and for one that is planned. */
+/** Older form for creating a transfer or editing a scheduled one. */
 export function TransferForm({
   context = 'create',
   amount = 0,
@@ -66,10 +66,10 @@ export function TransferForm({
 }: TransferFormProps) {
   const { fieldLabels, fieldPlaceholderLabels } = useTransferLabels();
   const isNew = context === 'create';
-  // A new transfer is reviewed first, while a planned one is changed at once.
+  // Changes to a scheduled transfer are saved without a review, so the button ignores accidental taps.
   const Foot = isNew ? View : EarlyTapGuard;
   const newAccount = useAccountValidation(NO_ACCOUNT);
-  // A planned transfer may be between accounts of which the member sees only one.
+  // The member may not have access to both accounts of a scheduled transfer, so any account id is valid.
   const account = isNew ? newAccount : validation.labeledRequired(NO_ACCOUNT);
   const schema = object({
     amount: validation.money.positiveAmount,
@@ -91,7 +91,7 @@ export function TransferForm({
       {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
         const firstDay = modules.transfers.getFirstScheduleDay(values.frequency);
-        // A planned day that has come stays possible, but not for another frequency.
+        // The date of a scheduled transfer can remain today, as long as the frequency isn't changed.
         const isKept = !isNew && planned.date === days.today() && values.frequency === planned.frequency;
         return (
           <>

@@ -12,11 +12,11 @@ declare module '@/hooks/navigation/routes' {
 }
 
 interface TransferScreenProps {
-  /** As a tab the screen has no parameters. */
+  /** Undefined if the screen is shown as a tab. */
   route: { params?: ScreenParameters['Transfer'] };
 }
 
-/** Moves money between two accounts, once or again and again. */
+/** Older screen for one-time and recurring transfers between two accounts. */
 export function TransferScreen({ route }: TransferScreenProps) {
   const { t } = useL10n();
   const { formKey, review } = useTransferContainer();

@@ -8,7 +8,7 @@ import type { TransferFormValues } from './TransferForm';
 export function useTransferContainer() {
   const buildReview = useBuildTransferReviewProps();
   const { goToReviewScreen } = useReviewScreenHelpers();
-  // As a tab the screen stays, and must not offer what was just sent once more.
+  // The form's key. It changes after each transfer to reset the form, because the screen stays mounted as a tab.
   const [sentCount, setSentCount] = useState(0);
 
   const review = (transfer: TransferFormValues) => {

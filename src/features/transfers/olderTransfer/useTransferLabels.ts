@@ -1,7 +1,6 @@
 import { useL10n } from '@/l10n';
 import { useDeepEqualMemo } from '@/library';
 
-/** What the fields of a transfer are called, on the form and on its review. */
 export function useTransferLabels() {
   const { t } = useL10n();
   return useDeepEqualMemo({

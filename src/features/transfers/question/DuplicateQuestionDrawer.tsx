@@ -14,13 +14,13 @@ import { describePossibleDuplicates } from './describePossibleDuplicates';
 
 export interface PaymentQuestionParams {
   question: modules.transfers.DuplicateQuestion;
-  /** Called once the drawer has gone, however that came. */
+  /** Called after the drawer has closed. `answer` is undefined if the member cancelled. */
   onAnswer(answer: Awaited<ReturnType<modules.transfers.AskAboutDuplicate>>): void;
 }
 
 const ANOTHER = 'another';
 
-/** For payments that the bank books only once when they are sent again. */
+/** The question for earlier payments that can be retried safely, because the bank executes each only once. */
 function createRetryQuestion(
   { amountCents, doubts }: PaymentQuestionParams['question'],
   state: RootState,
@@ -48,7 +48,7 @@ function createRetryQuestion(
   };
 }
 
-/** For payments that would go out once more. */
+/** The question for earlier payments that can't be retried safely, because the bank could execute them twice. */
 function createPossibleDuplicateQuestion({ amountCents, doubts }: PaymentQuestionParams['question'], t: Translate) {
   const amount = formatUtils.currency(amountCents);
   const day = [...new Set(doubts.map(({ writtenAt }) => formatUtils.shortMonthDay(writtenAt)))].join(', ');
@@ -68,7 +68,7 @@ function createPossibleDuplicateQuestion({ amountCents, doubts }: PaymentQuestio
   };
 }
 
-/** Asks about payments of which nobody knows whether they were made, before another one like them leaves. */
+/** Asks the member about earlier payments with an unknown outcome, before a similar payment is sent. */
 export function DuplicateQuestionDrawer({ route, close }: DrawerScreenProps<PaymentQuestionParams>) {
   const { question, onAnswer } = route.params;
   const { t } = useL10n();
@@ -86,7 +86,7 @@ export function DuplicateQuestionDrawer({ route, close }: DrawerScreenProps<Paym
     : createPossibleDuplicateQuestion(question, t);
   return (
     <ScrollViewWithScrollContext testID="payment-question" bounces={false}>
-      {/* Large texts leave room for the first answer, or nobody would look for one below. */}
+      {/* With a large font size, this text is smaller, so that the first option is visible without scrolling. */}
       <TextComponent p1={!isLarge} p2={isLarge} dark style={styles.text}>
         {text}
       </TextComponent>

@@ -4,7 +4,7 @@ import { modules } from '@/library';
 import { useDrawer } from '@/ui/drawers';
 import { DuplicateQuestionDrawer, type PaymentQuestionParams } from './DuplicateQuestionDrawer';
 
-/** Asks members about payments without an answer, for the whole application. */
+/** Provides the function with which all payments ask the member about possible duplicates. */
 export function DuplicateQuestionProvider({ children }: PropsWithChildren) {
   const { t } = useL10n();
   const initialParams = useRef<PaymentQuestionParams>({

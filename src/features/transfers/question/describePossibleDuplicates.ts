@@ -5,12 +5,11 @@ import { selectFriendOptions } from '@/store/slices/m2m';
 
 type PossibleDuplicates = modules.transfers.DuplicateQuestion['doubts'];
 
-/** In one piece, wherever the line ends. */
 const withNonBreakingSpaces = (text: string) => text.replaceAll(' ', '\u00a0');
 
 const getAccountDescription = (state: RootState, id: string) => selectOneAccount(state, id)?.getShortDescription();
 
-/** As far as the records of this session tell. */
+/** Returns the receiver's name, or undefined if the receiver isn't in the store. */
 function getReceiverName(state: RootState, payment?: object): string | undefined {
   const receiver = modules.transfers.getReceiverId(payment) ?? '';
   return (
@@ -28,19 +27,19 @@ function formatTime(time: number): string {
   return withNonBreakingSpaces(isToday ? formatUtils.time(time) : formatUtils.shortMonthDayTime(time));
 }
 
-/** The day for which it was planned. */
+/** Returns the day for which a payment was scheduled, or an empty text. */
 function formatArrivalDay({ expected_arrival_date, recurring_rule }: Record<string, string | undefined>): string {
   const day =
     expected_arrival_date ?? parseRule(recurring_rule)?.options.dtstart.toISOString().slice(0, 'yyyy-MM-dd'.length);
   return day ? withNonBreakingSpaces(formatUtils.shortMonthDay(day)) : '';
 }
 
-/** Names each payment by its receiver and time, and by whatever else tells it from the others. */
+/** Describes each payment by its receiver and time, and by the source account, memo and date if these differ. */
 export function describePossibleDuplicates(state: RootState, doubts: PossibleDuplicates): string[] {
   const described = doubts.map(({ request, writtenAt }) => {
     const payment = Object(request?.payload);
     const { from_account_id, from_account, institution_account, memo, memo_1 } = payment;
-    // A check is asked for at the address of the account.
+    // A cashier's check has the source account only in its URL: `accounts/ID/withdrawals`.
     const from = from_account_id ?? from_account ?? institution_account ?? request?.url.split('/')[1];
     return {
       always: [getReceiverName(state, payment), formatTime(writtenAt)],

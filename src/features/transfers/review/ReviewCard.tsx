@@ -14,7 +14,7 @@ import type { ReviewCardContent, ReviewRow, ReviewSection } from './TransferRevi
 
 const TOOLTIP_MS = 5000;
 
-/** What is about to happen, or has just happened, in rows of what and how much. */
+/** Summary of a payment before or after it is sent. */
 export function ReviewCard({
   title,
   subtitle,
@@ -83,7 +83,7 @@ function Section({ section: { title, rows }, isFirst }: { section: ReviewSection
 }
 
 function Row({ row: [label, value, tooltip] }: { row: ReviewRow }) {
-  // Large texts don't fit beside each other.
+  // With a large font size, the label and the value don't fit next to each other.
   const isStacked = useIsLargeText();
   return (
     <View style={[styles.row, isStacked && styles.stacked]}>

@@ -24,7 +24,7 @@ async function opensReview() {
   await screen.findByText('Review your transfer');
 }
 
-/** Fills in the older form, which was opened above an account, and goes on to the review. */
+/** Opens the older form from an account, fills it in and continues to the review. */
 async function startsTransfer(amount: string, from = 'ada-household') {
   const preset = { fromAccount: { id: from }, toAccount: { id: 'ada-checking' } };
   const { store } = await openScreen('Transfer', TransferScreen, preset, {
@@ -43,14 +43,14 @@ const confirms = () => userEvent.press(screen.getByRole('button', { name: 'Send 
 
 const LOW_BALANCE = { code: 'low_balance', description: 'This leaves $20.90 in Household Checking.' };
 
-test('a warning is accepted, and the money moves once', async () => {
+test('a transfer with a warning is made once, after the member has accepted the warning', async () => {
   await startsTransfer('$10.00');
   await confirms();
   expect(await screen.findByText(LOW_BALANCE.description)).toBeOnTheScreen();
   expect(await bank.transfers()).toEqual([]);
   await confirms();
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
-  // Above the screen that began it, the member is asked to rate the application.
+  // The rating prompt opens above the account screen, from which the transfer was started.
   expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Account', 'Drawer']);
   expect(await bank.transfers()).toHaveLength(1);
   const [first, second] = await bank.requests('transfers');
@@ -58,7 +58,7 @@ test('a warning is accepted, and the money moves once', async () => {
   expect(second?.headers['idempotency-key']).not.toBe(first?.headers['idempotency-key']);
 });
 
-test('a warning without a word asks for a second look', async () => {
+test('a warning without a description shows a generic text', async () => {
   await startsTransfer('$1.00', 'ada-savings');
   const body = { errors: [], warnings: [{ code: 'unusual' }] };
   await bank.disturb({ path: 'transfers', method: 'POST', answer: { status: 400, body } });
@@ -66,7 +66,7 @@ test('a warning without a word asks for a second look', async () => {
   expect(await screen.findByText('Please check everything once more before you confirm.')).toBeOnTheScreen();
 });
 
-test('an account that was removed on another device gets no money', async () => {
+test('a transfer to an account that was removed on another device shows an error', async () => {
   const preset = { fromAccount: { id: 'ada-household' }, toAccount: { id: 'ada-champlain' } };
   const { store, opened } = await openScreen('Transfer', TransferScreen, preset, {
     member: 'ada',
@@ -83,40 +83,37 @@ const error = (code: string, description = '') => ({ errors: [{ code, descriptio
 const MAY_BE_POSTED = /may have already been posted/;
 
 test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
-  ['that the bank explains', { answer: { status: 400, body: error('closed', 'It is closed.') } }, 'It is closed.'],
-  ['without a reason', { answer: { status: 400, body: error('closed') } }, 'Transfer could not be sent'],
-  ['without anything', { answer: { status: 400, body: {} } }, 'Transfer could not be sent'],
+  ['a rejection with a reason', { answer: { status: 400, body: error('closed', 'It is closed.') } }, 'It is closed.'],
+  ['a rejection without a reason', { answer: { status: 400, body: error('closed') } }, 'Transfer could not be sent'],
+  ['a rejection with an empty body', { answer: { status: 400, body: {} } }, 'Transfer could not be sent'],
   [
-    'with reasons that nobody can read',
+    'a rejection with an unreadable reason',
     { answer: { status: 400, body: { message: { payload: { amount: ['Too much.'] } } } } },
     'Transfer could not be sent',
   ],
   [
-    'in a reply like any other',
+    'a failed transfer in a 200 response',
     { answer: { status: 200, body: { transfer: { state: 'failed' } } } },
     'Transfer could not be sent',
   ],
-  ['for a used key', { answer: { status: 409, body: error('idempotency_used', 'No.') } }, MAY_BE_POSTED],
-  ['by silence', { connection: 'cut' }, MAY_BE_POSTED],
-])(
-  'a refusal %s leads back to the form, from where a second try is booked once',
-  async (_name, disturbance, notice) => {
-    await startsTransfer('$1.00', 'ada-savings');
-    await bank.disturb({ path: 'transfers', method: 'POST', ...disturbance });
-    await confirms();
-    expect(await screen.findByText(notice)).toBeOnTheScreen();
-    expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$1.00');
-    await opensReview();
-    await confirms();
-    if (notice === MAY_BE_POSTED) {
-      await expectPaymentToast(disturbance.answer ? 'Send this payment' : 'Yes, I am trying again');
-    }
-    expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
-    expect(await bank.transfers()).toHaveLength(1);
-  },
-);
+  ['a rejected idempotency key', { answer: { status: 409, body: error('idempotency_used', 'No.') } }, MAY_BE_POSTED],
+  ['a lost response', { connection: 'cut' }, MAY_BE_POSTED],
+])('after %s, the form reopens and a second attempt makes one transfer', async (_name, disturbance, notice) => {
+  await startsTransfer('$1.00', 'ada-savings');
+  await bank.disturb({ path: 'transfers', method: 'POST', ...disturbance });
+  await confirms();
+  expect(await screen.findByText(notice)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$1.00');
+  await opensReview();
+  await confirms();
+  if (notice === MAY_BE_POSTED) {
+    await expectPaymentToast(disturbance.answer ? 'Send this payment' : 'Yes, I am trying again');
+  }
+  expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
+  expect(await bank.transfers()).toHaveLength(1);
+});
 
-test('an accepted warning whose answer is lost books nothing twice, and the member sees that it was booked', async () => {
+test('a lost response after an accepted warning updates the balances, and a retry makes no second transfer', async () => {
   const store = await startsTransfer('$10.00');
   await confirms();
   await screen.findByText('This leaves $20.90 in Household Checking.');
@@ -133,7 +130,7 @@ test('an accepted warning whose answer is lost books nothing twice, and the memb
   expect(await bank.transfers()).toHaveLength(1);
 });
 
-test('what repeats is planned, also when midnight has passed since its first day was chosen', async () => {
+test('a recurring transfer that starts today has the success message of a scheduled transfer', async () => {
   const { result } = await renderAppHook(useBuildTransferReviewProps);
   const accounts = { sourceAccountId: 'ada-savings', destinationAccountId: 'ada-checking' };
   const review = result.current({ ...accounts, amount: cents(517), frequency: 'WEEKLY', date: days.today(), memo: '' });
@@ -168,7 +165,7 @@ async function submitsWire() {
   return store;
 }
 
-test('a plan whose answer is lost is found among the others', async () => {
+test('a scheduled transfer is fetched after its response was lost', async () => {
   const accounts = { sourceAccountId: 'ada-savings', destinationAccountId: 'ada-checking' };
   const action = API.submit({ ...accounts, amount: cents(517), frequency: 'MONTHLY', date: days.tomorrow(), memo: '' });
   await bank.disturb({ path: 'transfers/scheduled', method: 'POST', connection: 'cut' });
@@ -184,14 +181,14 @@ test('a plan whose answer is lost is found among the others', async () => {
 
 const NOBODY_APPROVES = /until another user has approval permissions/;
 
-test('whoever nobody can approve is told so after the good news', async () => {
+test('a submitted wire shows a warning if no other user can approve it', async () => {
   await bank.disturb({ path: 'wires', answer: { status: 200, body: { wire: {} } } });
   await submitsWire();
   expect(await screen.findByText('Wire submitted for approval')).toBeOnTheScreen();
   expect(await screen.findByText(NOBODY_APPROVES)).toBeOnTheScreen();
 });
 
-test('whoever signs in next is told nothing of it', async () => {
+test("the warning about missing approvers doesn't appear after the session has ended", async () => {
   await bank.disturb({ path: 'wires', answer: { status: 200, body: { wire: {} } } });
   const store = await submitsWire();
   await screen.findByText('Wire submitted for approval');
@@ -199,7 +196,7 @@ test('whoever signs in next is told nothing of it', async () => {
   await expect(screen.findByText(NOBODY_APPROVES, {}, { timeout: 6000 })).rejects.toThrow();
 });
 
-test('two quick presses send one request, and nobody goes back meanwhile', async () => {
+test("two quick presses send one payment, and the member can't go back while it is being sent", async () => {
   await startsTransfer('$1.00', 'ada-savings');
   await bank.disturb({ path: 'transfers', method: 'POST', isHeld: true });
   const button = screen.getByRole('button', { name: 'Send money' });
@@ -209,7 +206,7 @@ test('two quick presses send one request, and nobody goes back meanwhile', async
   });
   expect(screen.getByRole('progressbar', { name: 'Sending' })).toBeOnTheScreen();
   await act(async () => navigation.goBack());
-  // It still stands there, where a screen reader doesn't come.
+  // The review is still mounted, but hidden from screen readers.
   expect(screen.queryByRole('button', { name: 'Send money' })).toBeNull();
   expect(screen.getByText('Review your transfer', { includeHiddenElements: true })).toBeOnTheScreen();
   await bank.goOn();

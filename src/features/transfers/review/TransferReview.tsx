@@ -1,4 +1,4 @@
-// The review of the older transfer, of payments to members, payees and loans, and of wires. "Make a transfer" has its own.
+// Review screen of the older transfer flow, of payments to members, payees and loans, and of wires.
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -30,7 +30,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The last screen of the older flows that move money: what will be sent, and the button for it. */
 export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
   const { t } = useL10n();
   const { review, runProps, messaging, logging, shouldPromptReview } = route.params;
@@ -43,7 +42,7 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
     <View style={styles.screen}>
       <KAScrollView
         config={NO_PADDING}
-        // A screen reader would find it below the loader.
+        // Hides the content from screen readers while the loader covers it.
         {...(flow.isUnderWay && HIDDEN)}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
@@ -77,7 +76,7 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
   );
 }
 
-/** A text for members whose payment takes more than ten seconds. */
+/** Message that appears if a payment takes more than ten seconds. */
 function LongWaitMessage() {
   const message = useLongWaitMessage();
   return (
@@ -89,7 +88,7 @@ function LongWaitMessage() {
   );
 }
 
-/** The ways out of the header, until something was sent. */
+/** Adds the back and close buttons to the header, and removes them when the payment is sent. */
 function useReviewHeader({
   back,
   close,
@@ -131,7 +130,7 @@ const HIDDEN = {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   content: { ...COLUMN, flexGrow: 1, paddingTop: 12 },
-  // At the bottom of the window, and with large texts below the rest.
+  // Places the footer at the bottom of the screen, or below the content if that is longer.
   footer: { marginTop: 'auto', paddingTop: 16, paddingHorizontal: 20 },
   disclosure: { marginBottom: 16 },
   disclosureText: { color: Colors.MEDIUM_GREY },

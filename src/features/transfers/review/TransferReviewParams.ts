@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Cents, SendOptions } from '@/library';
 
-/** A row without a value isn't shown. */
+/** A row is hidden if its value is undefined or empty. */
 export type ReviewRow = readonly [label: string, value: string | undefined, tooltip?: string];
 
 export interface ReviewSection {
@@ -9,43 +9,39 @@ export interface ReviewSection {
   rows: readonly ReviewRow[];
 }
 
-/** What a review card shows. */
 export interface ReviewCardContent {
   title?: string;
   subtitle?: string;
-  /** Shown large. Absent means no such line. */
+  /** Shown in a large font. No amount is shown if undefined. */
   amount?: Cents;
   sections: readonly ReviewSection[];
-  /** Stands under the card. */
+  /** Text below the card. */
   description?: string;
-  /** At the right of the title. */
   titleRightContent?: ReactNode;
-  /** At the top, inside the card. */
+  /** Content at the top of the card, above the amount. */
   headerContent?: ReactNode;
 }
 
-/** Everything that the review needs from the flow that opens it. */
 export interface TransferReviewParams {
   review: ReviewCardContent & {
     buttonLabel: string;
-    /** In Markdown, above the button. */
+    /** Markdown text above the button. */
     disclosure?: string;
   };
-  /** What is sent once the member confirms. */
+  /** Sent when the member confirms. */
   runProps: SendOptions;
   messaging?: {
     success?: string;
-    /** For an error that the bank doesn't explain. */
+    /** Fallback if the error response has no message for members. */
     error?: string;
-    /** For a payment without an answer, if it isn't called a transfer. */
+    /** Message for an unknown outcome. The default message calls the payment a transfer. */
     unknown?: string;
-    /** For members whose payment nobody else can approve. */
+    /** Warning that appears after the payment if no other user can approve it. */
     userNeedsApprovalAlert?: string;
   };
   logging: { eventName: string; eventDescription?: string };
-  /** Whether the member may be asked to rate the application afterwards. */
+  /** True if the member may be asked to rate the app after the payment. */
   shouldPromptReview?: boolean;
 }
 
-/** The part that doesn't depend on how the payment is sent. */
 export type ReviewProps = Pick<TransferReviewParams, 'review' | 'messaging' | 'logging'>;

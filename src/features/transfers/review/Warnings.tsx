@@ -9,24 +9,24 @@ import { Visibility } from '@/ui/motion/Visibility';
 import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import { ANIMATION_DURATION } from './animationDuration';
 
-/** What the bank wants the member to know before it does as asked. */
+/** A warning that the member has to accept before the bank executes the payment. */
 export interface Warning {
   code: string;
   description?: string;
 }
 
-/** The core system's own wording for a bill that is already planned to be paid. */
+/** Part of the core banking system's warning that a bill payment is already scheduled. */
 const DUPLICATE = 'Dup Payment Override';
 
 export function transformWarningMessage(warning: Warning, t: Translate): string {
-  // The bank may also send null, or anything else.
+  // The warnings aren't validated, so the description may be null or have another type.
   const description = typeof warning.description === 'string' ? warning.description : '';
   return description.includes(DUPLICATE)
     ? t('transfer-description-duplicate', "Are you sure you want to send? You've already scheduled this payment.")
     : description;
 }
 
-/** Whoever is asked to confirm needs something to read, also when the bank doesn't say what it warns of. */
+/** Returns the descriptions of the warnings, or a generic text if the bank has sent none. */
 export function describeWarnings(warnings: readonly Warning[], t: Translate): string {
   const descriptions = warnings.map((warning) => transformWarningMessage(warning, t)).filter(Boolean);
   return warnings.length > 0 && descriptions.length === 0
@@ -38,7 +38,6 @@ interface WarningNoticeProps {
   warnings: readonly Warning[];
 }
 
-/** What the bank asks before it sends the money. */
 export function WarningNotice({ warnings }: WarningNoticeProps) {
   const { t } = useL10n();
   return (
@@ -49,7 +48,7 @@ export function WarningNotice({ warnings }: WarningNoticeProps) {
         duration={ANIMATION_DURATION}
         style={styles.notice}
       >
-        {/* Whoever sends the money now accepts it. */}
+        {/* Toasts must not cover the warnings, which the member accepts by sending the payment. */}
         <ToastFreeArea>
           <Toast
             kind="info"
@@ -68,7 +67,7 @@ interface WarningsProps extends PropsWithChildren, WarningNoticeProps {
   cancel(): void;
 }
 
-/** Stands around the button that sends, and asks whether the member still wants to. */
+/** Wraps the send button, with the bank's warnings above it and a cancel button below it. */
 export function Warnings({ warnings, cancel, children }: WarningsProps) {
   const { t } = useL10n();
   return (

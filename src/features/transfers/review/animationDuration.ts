@@ -1,2 +1,2 @@
-/** How long the loader and the warnings take to appear and to go, in milliseconds. */
+/** For showing and hiding the loader and the warnings, in milliseconds. */
 export const ANIMATION_DURATION = 250;

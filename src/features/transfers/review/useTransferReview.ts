@@ -16,16 +16,16 @@ import { useTransfersNavigation } from '../shared/useTransfersNavigation';
 import type { TransferReviewParams } from './TransferReviewParams';
 import type { Warning } from './Warnings';
 
-/** By then the screens of the flow have gone, and with them the toasts that belonged to them. */
+/** Toasts are shown after the screens of the payment flow have closed, because they would close with them. */
 const SUCCESS_DELAY_MS = hasModalSheets ? 750 : 500;
 const ERROR_DELAY_MS = 500;
 
-/** After the good news. */
+/** Time between the success toast and the warning that no other user can approve the payment. */
 const APPROVAL_ALERT_DELAY_MS = 5000;
 
 /**
- * Sends what was reviewed, and tells what became of it. The loader decides when: `onSuccess` and `onError` are for the
- * end of its animation, not for the reply.
+ * Sends the reviewed payment and shows its outcome. Call `onSuccess` and `onError` at the end of the loader's
+ * animation, not when the response arrives.
  */
 export function useTransferReview(
   runProps: TransferReviewParams['runProps'],
@@ -49,14 +49,14 @@ export function useTransferReview(
   const acceptedWarnings = useRef<readonly Warning[]>([]);
   const lastEnding = useRef<ReturnType<typeof send>>(undefined);
 
-  // Whoever went back now would never hear what became of their money.
+  // Keeps the member on this screen while the payment is being sent. `leave` is set when the screen may close.
   const [leave, setLeave] = useState<{ run(): void }>();
   const isUnderWay = status !== 'idle' && warnings.length === 0;
   usePreventRemove(isUnderWay && !leave, () => {});
   useEffect(() => leave?.run(), [leave]);
 
   const onSubmit = () => {
-    // A bank that was told of one warning may have another, and must not come back to the first.
+    // Includes the warnings accepted in earlier attempts, because the bank would otherwise repeat them.
     const accepted = [...acceptedWarnings.current, ...warnings];
     const sent = send({
       ...attachWarningsToRunProps(runProps, accepted),
@@ -72,13 +72,13 @@ export function useTransferReview(
       lastEnding.current = sent;
       sent.then((ending) => {
         if (!ending) {
-          // Nothing was sent after all, and the question stands again.
+          // The payment wasn't sent, so the member has to accept the warnings again.
           setWarnings(warnings);
           return;
         }
         acceptedWarnings.current = accepted;
         if (ending.outcome === 'done' || ending.outcome === 'unknown') {
-          // Without a response the payment may have been made as well, and the member will look for it.
+          // After an unknown outcome, the payment may have been made, so the data is fetched again as after a success.
           refresh();
           fetchScheduledTransfers();
           fetchScheduledBills();
@@ -89,7 +89,7 @@ export function useTransferReview(
     }
   };
 
-  /** Does nothing for a member who has signed out by then. */
+  /** Calls a function after a delay, unless the session has ended by then. */
   const runLater = (run: () => void, delayMs: number) => {
     const session = selectSessionId(store.getState());
     setTimeout(() => selectSessionId(store.getState()) === session && run(), delayMs);
@@ -105,7 +105,7 @@ export function useTransferReview(
       return;
     }
     const isDone = ending.outcome === 'done';
-    // None of it is cancelled with the screen, which is gone by then.
+    // These timers aren't cleared on unmount, because they run after the screen has closed.
     setTimeout(() => ending.tell(), isDone ? SUCCESS_DELAY_MS : ERROR_DELAY_MS);
     const alert = showAlert ? messaging?.userNeedsApprovalAlert : undefined;
     if (isDone && alert) {

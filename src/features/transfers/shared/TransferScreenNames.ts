@@ -1,6 +1,6 @@
 import type { RouteName } from '@/hooks/navigation/routes';
 
-/** Every screen on which money is moved, under the names that the route table knows. */
+/** The route names of all screens in payment flows. */
 export const TransferScreenNames = {
   menu: 'AnyTransfer',
   review: 'TransferReview',
@@ -24,14 +24,14 @@ export const TransferScreenNames = {
   transferFunds: 'TransferFundsHome',
   transferFundsDetails: 'TransferFundsDetails',
   transferFundsReview: 'TransferFundsReview',
-  // Pages of drawers, which are no routes of their own.
+  // Drawer pages, which aren't routes of the navigation stack.
   transferFundsReceipt: 'TransferFundsReceipt',
   instantTransferFeesDrawer: 'InstantTransferFeesDrawer',
 } as const satisfies Record<string, RouteName | 'TransferFundsReceipt' | 'InstantTransferFeesDrawer'>;
 
 const names: ReadonlySet<string> = new Set(Object.values(TransferScreenNames));
 
-/** How many screens at the top of a stack belong to the moving of money. */
+/** Returns the number of payment screens at the top of a navigation stack. */
 export function countTransferScreens(routes: readonly { name: string }[]): number {
   return routes.length - 1 - routes.findLastIndex(({ name }) => !names.has(name));
 }

@@ -3,7 +3,7 @@ import { runWhenIdle } from '@/hooks/runWhenIdle';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
 import { limits, useFetchAccounts, useObjectMemo } from '@/library';
 
-/** Fetches everything that a movement of money may have changed, without anybody waiting for it. */
+/** Returns a function that fetches the accounts, transactions and limits after a payment, when the app is idle. */
 export function useRefreshAfterTransfer() {
   const { send: fetchAccounts } = useFetchAccounts(true);
   const { send: fetchPendingTransactions } = useFetchPendingTransactions();

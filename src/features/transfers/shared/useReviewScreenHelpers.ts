@@ -5,7 +5,7 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useObjectMemo } from '@/library';
 import { TransferScreenNames } from './TransferScreenNames';
 
-/** The way from the older forms to the review that they share. */
+/** Returns a function that opens the review screen shared by the older payment flows. */
 export function useReviewScreenHelpers() {
   const { navigate } = useNavigate();
   const goToReviewScreen = useCallback(

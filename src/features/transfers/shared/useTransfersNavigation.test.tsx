@@ -23,7 +23,7 @@ test.each<['exit' | 'openMenu', from: RouteName[], to: RouteName[]]>([
   ['exit', ['BottomTabNavigator', 'Account', 'AnyTransfer', 'TransferReview'], ['BottomTabNavigator', 'Account']],
   ['exit', ['Transfer', 'TransferReview'], ['Transfer', 'TransferReview']],
   ['openMenu', ['BottomTabNavigator', 'Account', 'TransferReview'], ['BottomTabNavigator', 'AnyTransfer']],
-])('%s leads from %j to %j', async (way, from, to) => {
+])('%s changes the navigation stack from %j to %j', async (way, from, to) => {
   const screens = { BottomTabNavigator: () => null, AnyTransfer: () => null };
   await openScreen('TransferReview', Top, REVIEWED, { below: from.slice(0, -1), screens });
   await act(async () => leave[way]());
@@ -34,7 +34,7 @@ test.each<['back' | 'exit', from: RouteName, to: RouteName[]]>([
   ['back', 'Account', ['Account', 'Transfer', 'Thread']],
   ['exit', 'Account', ['Account', 'Thread']],
   ['exit', 'BottomTabNavigator', ['BottomTabNavigator', 'Thread']],
-])('%s from a flow that began on %s leaves what was opened above it meanwhile', async (way, beginning, to) => {
+])('%s in a payment flow that started on %s keeps the screens opened above the flow', async (way, beginning, to) => {
   const screens = { Thread: () => null };
   await openScreen('TransferReview', Top, REVIEWED, { below: [beginning, 'Transfer'], screens });
   await act(async () => navigation.navigate('Thread'));

@@ -7,22 +7,21 @@ import { countTransferScreens, TransferScreenNames } from './TransferScreenNames
 const TABS = 'BottomTabNavigator';
 const MENU_TAB = `${TransferScreenNames.menu}Tab`;
 
-/** The ways out of every flow that moves money. For screens that lie on the stack of all screens, not in a tab. */
+/** Returns functions for leaving a payment flow. Only for screens on the root navigation stack, not for tabs. */
 export function useTransfersNavigation() {
   const { getState, dispatch } = useNavigation();
   const { key } = useRoute();
   const { navigate, openTab } = useNavigate();
 
-  /** Whatever was opened above the flow meanwhile stays. */
+  /** Removes screens of the flow from the stack. Screens that were opened above them stay. */
   const pop = useCallback(
     (count: number) => dispatch({ ...StackActions.pop(count), source: key, target: getState()?.key }),
     [getState, dispatch, key],
   );
 
-  /** Returns to the screen before this one. */
   const back = useCallback(() => pop(1), [pop]);
 
-  /** Returns to the screen that began the flow, or to the feed where a tab did. */
+  /** Returns to the screen from which the flow was opened, or to the feed if that was a tab. */
   const exit = useCallback(() => {
     const routes = getState()?.routes ?? [];
     const position = routes.findIndex((route) => route.key === key);
@@ -35,7 +34,7 @@ export function useTransfersNavigation() {
     }
   }, [getState, openTab, pop, key]);
 
-  /** Leaves the flow for the choice of another. The menu lies above the feed where the institution has no tab for it. */
+  /** Opens the transfer menu as a tab, or above the feed if the institution has no tab for it. */
   const openMenu = useCallback(() => {
     const tabs = getState()?.routes.find(({ name }) => name === TABS)?.state;
     if (tabs?.routeNames?.includes(MENU_TAB)) {

@@ -20,7 +20,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The first step: how much, from where and to where. */
+/** First step of a transfer. */
 export function AccountSelect({ route }: ScreenProps<'TransferFundsHome'>) {
   const texts = useTransferFundsTranslations();
   const { form, proceed } = useAccountSelectContainer(texts.errorNsfLimits);

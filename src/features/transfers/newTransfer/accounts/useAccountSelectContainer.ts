@@ -10,11 +10,11 @@ export function useAccountSelectContainer(limitsError: string) {
   const { getInstantTransferFees } = modules.transfers.useGetInstantTransferFees();
   const isWithinLimits = modules.transfers.useBasicBalanceLimitCheck();
 
-  // The flow ends where it began: whoever leaves this screen leaves all of it.
+  // Resets the form on unmount, because leaving the first screen ends the whole flow.
   useEffect(() => reset, [reset]);
 
   const proceed = async () => {
-    // The next screen can do without the answers until they come.
+    // Not awaited, because the next screen has a loading state for these requests.
     checkDestinationInstantEligibility();
     getInstantTransferFees();
     const { success } = await form.submitForm();

@@ -14,8 +14,8 @@ interface PresetAccounts {
 }
 
 /**
- * Fills in the account from which the member came, if money can move there. Only a form that shows errors is checked
- * again: nobody has touched the others yet.
+ * Preselects the accounts in the route's parameters, if they are valid for a transfer. The form is only validated if it
+ * already shows errors, so that untouched fields show none.
  */
 export function usePresetAccounts({ fromAccount, toAccount }: PresetAccounts = {}): void {
   const form = modules.transfers.TransferForm.useForm();

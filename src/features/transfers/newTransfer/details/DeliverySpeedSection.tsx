@@ -8,7 +8,7 @@ import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { DeliverySpeedSelect } from './DeliverySpeedSelect';
 import { useInstantTransferFeesDrawer } from './useInstantTransferFeesDrawer';
 
-/** Lets the member choose between an instant transfer and one that takes its time. */
+/** Options for an instant or a standard transfer, with their fees. */
 export function DeliverySpeedSection() {
   const texts = useTransferFundsTranslations();
   const form = modules.transfers.TransferForm.useForm();

@@ -12,7 +12,6 @@ interface DeliverySpeedSelectProps {
   tag?: string;
 }
 
-/** One of the speeds at which money can arrive. */
 export function DeliverySpeedSelect({ label, description, isSelected, onSelect, tag }: DeliverySpeedSelectProps) {
   return (
     <Pressable
@@ -20,7 +19,7 @@ export function DeliverySpeedSelect({ label, description, isSelected, onSelect, 
       accessibilityLabel={label}
       accessibilityHint={description}
       aria-checked={isSelected}
-      // A finger chooses as soon as it touches the card. Screen readers and keyboards only press.
+      // `onPressIn` selects the option on touch. Screen readers and keyboards only call `onPress`.
       onPressIn={onSelect}
       onPress={onSelect}
       style={[styles.card, isSelected && styles.selected]}

@@ -5,7 +5,6 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { describeInstantFee } from './describeInstantFee';
 
-/** What each way of sending money costs. */
 export function InstantTransferFees() {
   const texts = useTransferFundsTranslations();
   const fees = modules.transfers.useTransferFees();

@@ -20,7 +20,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The second step: how fast, when and how often, and a few words with it. */
+/** Second step of a transfer. */
 export function TransferFundsDetails() {
   const texts = useTransferFundsTranslations();
   const { form, isInstant, proceed, prompting } = useTransferDetailsContainer(texts.errorNsfLimits);
@@ -50,7 +50,6 @@ export function TransferFundsDetails() {
   );
 }
 
-/** When the money moves, and how often. */
 function Timing() {
   const form = modules.transfers.TransferForm.useForm();
   const { selected, ...frequencyField } = formAdapters.select(form, 'frequency');

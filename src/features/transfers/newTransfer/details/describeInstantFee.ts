@@ -8,7 +8,7 @@ type Texts = Pick<
 
 const formatFee = (fee: Dollars) => formatUtils.currency(fee, { hasDecimal: true });
 
-/** What the institution takes for instant transfers, in a sentence. A schedule with a gap costs nothing. */
+/** Returns a sentence with the fee for instant transfers. An incomplete fee record means that they are free. */
 export function describeInstantFee(fees: entities.transfers.InstantFeeRecord | undefined, texts: Texts): string {
   const { kind, percent, min, max } = fees ?? {};
   if (kind === 'fixed' && max) {

@@ -19,7 +19,7 @@ export function useTransferDetailsContainer(limitsError: string) {
 
   const openReview = () => navigate('TransferFundsReview');
   const proceed = async () => {
-    // What the member sees here holds, also when the answer about the destination arrives during the review.
+    // Saves the displayed delivery speed, which the eligibility response could otherwise change during the review.
     form.setFieldValue('instant', isInstant, false);
     const { success } = await form.submitForm();
     if (success && !isWithinLimits) {

@@ -9,7 +9,7 @@ import { describeAccount, getFrequencyAndFirstDay, useDeliverySpeed } from '../d
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { getTransferOutcome } from './transferOutcome';
 
-/** Says what became of the transfer, and changes when the bank has news of it. */
+/** Receipt with the outcome of the transfer, which is updated if the bank reports a new status. */
 export function TransferReceipt({ close, emit }: Pick<DrawerScreenProps, 'close' | 'emit'>) {
   const texts = useTransferFundsTranslations();
   const outcome = useSelector(({ transfers }: RootState) => getTransferOutcome(transfers));
@@ -48,7 +48,7 @@ function ReceiptRows({ outcome }: { outcome: TransferOutcome }) {
       <DetailRow pad={false} label={texts.labelDepositTo} value={describeAccount(destination, 15)} />
       <DetailRow label={texts.labelAmount} value={formatUtils.currency(values.amount)} />
       <DetailRow label={texts.labelDeliverySpeed} value={deliverySpeed} />
-      {/* Nobody may take money that is still to move for money that has arrived. */}
+      {/* The date shows that a scheduled transfer hasn't been made yet. */}
       {isScheduled && (
         <DetailRow label={texts.labelDate} value={formatUtils.americanDate(getFrequencyAndFirstDay(values).firstDay)} />
       )}

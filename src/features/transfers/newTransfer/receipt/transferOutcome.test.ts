@@ -13,11 +13,14 @@ test.each<[transfer: string | undefined, payment: string | undefined, TransferOu
   ['canceled', 'awaiting_response', 'rejected'],
   ['pending', undefined, 'underWay'],
   [undefined, undefined, 'underWay'],
-])('an instant transfer that is %s with a payment that is %s is a %s', (transferState, state, outcome) => {
-  const fednowPayment = state === undefined ? undefined : { state };
-  expect(getTransferOutcome({ transferState, paymentIdentification: '1', fednowPayment })).toBe(outcome);
-});
+])(
+  'an instant transfer in state %s with a payment in state %s has the outcome "%s"',
+  (transferState, state, outcome) => {
+    const fednowPayment = state === undefined ? undefined : { state };
+    expect(getTransferOutcome({ transferState, paymentIdentification: '1', fednowPayment })).toBe(outcome);
+  },
+);
 
-test('any other transfer is done when the bank has taken it', () => {
+test('a standard transfer is successful as soon as the bank has processed it', () => {
   expect(getTransferOutcome({ transferState: 'processed' })).toBe('success');
 });

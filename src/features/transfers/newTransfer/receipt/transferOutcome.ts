@@ -1,6 +1,6 @@
 import { entities, type TransferOutcome } from '@/library';
 
-/** What became of a transfer. Of an instant one that the bank has taken, the other bank has the last word. */
+/** Returns the outcome of a transfer. For an accepted instant transfer, the response of the receiving bank decides. */
 export function getTransferOutcome({
   transferState,
   paymentIdentification,

@@ -1,4 +1,4 @@
-// The review of "Make a transfer", the newer flow. All older ones share the screen in transfers/review/.
+// Review screen of the new transfer flow. All older payment flows share the one in `transfers/review/`.
 import { StyleSheet, View } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -23,7 +23,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The last step: everything once more, and the button that sends the money. */
 export function TransferReview() {
   const texts = useTransferFundsTranslations();
   const { amount } = modules.transfers.TransferForm.useForm().values;

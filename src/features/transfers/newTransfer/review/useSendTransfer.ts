@@ -15,8 +15,8 @@ const CHECK_INTERVAL_MS = 1000;
 const MAX_CHECKS = 6;
 
 /**
- * Sends the transfer, and shows the receipt once it is known what became of it, or once that has taken too long. Whoever
- * sends it again accepts what the bank has warned of.
+ * Sends the transfer, and shows the receipt when the outcome is known or after `MAX_CHECKS` status requests. Sending
+ * the transfer again accepts the bank's warnings.
  */
 export function useSendTransfer() {
   const store = useStore<RootState>();
@@ -33,7 +33,7 @@ export function useSendTransfer() {
   const [progress, setProgress] = useState<'ready' | 'sending' | 'sent'>('ready');
   const [checkCount, setCheckCount] = useState(0);
   const isSending = progress === 'sending';
-  // Two quick presses see the same drawing.
+  // A ref, because the state doesn't change between two quick presses before the next render.
   const isPressed = useRef(false);
   const [warnings, setWarnings] = useState<readonly Warning[]>([]);
   const acceptedWarnings = useRef<Warning[]>([]);
@@ -43,7 +43,7 @@ export function useSendTransfer() {
       return;
     }
     isPressed.current = true;
-    // A bank that was told of one warning may have another, and must not come back to the first.
+    // Includes the warnings accepted in earlier attempts, because the bank would otherwise repeat them.
     const accepted = [...acceptedWarnings.current, ...warnings];
     const submission = submitTransfer({}, accepted);
     setWarnings([]);
@@ -56,7 +56,7 @@ export function useSendTransfer() {
       return;
     }
     acceptedWarnings.current = accepted;
-    // A refused instant transfer ends with an error and has a receipt all the same.
+    // A rejected instant transfer sets `transferState`, and has a receipt instead of an error message.
     if ('error' in result && !store.getState().transfers.transferState) {
       isPressed.current = false;
       setProgress('ready');
@@ -64,7 +64,7 @@ export function useSendTransfer() {
       if (newWarnings) {
         tell(() => setWarnings(newWarnings));
       }
-      // The money may have moved without an answer, and the member will look for it.
+      // After a lost response, the money may have been transferred, so the accounts are fetched again.
       refresh();
     }
   };
@@ -87,7 +87,7 @@ export function useSendTransfer() {
     }
   }, [isOver, finish]);
 
-  // Whoever went back now would never hear what became of their money.
+  // Keeps the member on this screen until the outcome is shown.
   usePreventRemove(isSending, () => {});
 
   return { send, warnings, isSending, isSent: progress === 'sent' };

@@ -9,7 +9,6 @@ interface MemberPayment {
   memo: string;
 }
 
-/** A payment to another member. */
 export function buildM2mReviewScreen(
   { amount, displayAccount, displayMember, memo }: MemberPayment,
   t: Translate,
@@ -39,7 +38,7 @@ export function buildM2mReviewScreen(
 
 interface BillPayment {
   amount: Cents;
-  /** Empty where members can't choose one. */
+  /** Empty if the institution doesn't let members choose the source account. */
   displayAccount: string;
   displayPayee: string;
   displayDate: string;

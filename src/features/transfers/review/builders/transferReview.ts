@@ -5,26 +5,26 @@ import type { ReviewProps } from '../TransferReviewParams';
 
 interface ReviewedTransfer {
   amount: Cents;
-  /** 2024-03-05 */
+  /** The selected day, such as "2024-03-05". */
   date: string;
   memo: string;
   sourceAccountId: string;
   destinationAccountId: string;
-  /** A key of `FREQUENCIES`. */
+  /** A key of `FREQUENCIES`, such as "ONCE". */
   frequency: string;
   buttonLabel?: string;
 }
 
 type Timing = Pick<ReviewedTransfer, 'frequency' | 'date'>;
 
-/** Gives a function that writes the chosen day, or the later one on which money first moves. */
+/** Returns a function that formats the day of the first transfer, which may be later than the selected day. */
 export function useDescribeFirstDay(): (timing: Timing) => string {
   const describeDay = useFormatDay();
   return ({ frequency, date }) =>
     describeDay(getFirstDay(getFrequencyLabel(frequency), modules.transfers.getEarliestTransferDay(date)));
 }
 
-/** Gives the function that describes a transfer for its review, in the member's language. */
+/** Returns a function that creates the review of a transfer in the member's language. */
 export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => ReviewProps {
   const { t } = useL10n();
   const nameAccount = useGetAccountName();

@@ -12,12 +12,12 @@ interface Wire {
   displayRoutingNumber: string;
   displayAccountNumber: string;
   isDualApprovalRequired: boolean;
-  /** Of the electronic funds transfer agreement. */
+  /** URL of the electronic funds transfer agreement. */
   termsUrl: string;
   wireFee?: string;
 }
 
-/** What differs between a wire that is sent and one that somebody else must approve. */
+/** Returns the texts that depend on whether another user has to approve the wire. */
 function createWireTexts({ isDualApprovalRequired, termsUrl }: Wire, t: Translate) {
   return isDualApprovalRequired
     ? {
