@@ -1,15 +1,15 @@
 /**
- * Stands in for the package that moves things. Where a test waits for a loader, whose laps take their time:
+ * Mocks Reanimated. `speed` accelerates the animations in tests that wait for a loader:
  * `jest.mock('react-native-reanimated', () => jest.requireActual('testing/animations.cjs').mockAnimations({ speed: 20 }))`
  */
 exports.mockAnimations = ({ speed = 1 } = {}) => {
   const mock = jest.requireActual('react-native-reanimated/mock');
   return {
     ...mock,
-    // Its own values are forgotten between two drawings, and one of them can't be read as the real one is.
+    // The library's own mock creates a new shared value on each render, and its scroll offset has no `get()`.
     useSharedValue: (value) => jest.requireActual('react').useState(() => mock.useSharedValue(value))[0],
     useScrollOffset: () => mock.useSharedValue(0),
-    // Its own ends at once, so that a loader which starts anew at each end would never let go.
+    // The library's own mock ends immediately, which causes an endless loop in a loader that repeats its animation.
     withTiming: (target, { duration = 300 } = {}, onEnd) => {
       if (onEnd) {
         setTimeout(() => onEnd(true), duration / speed);

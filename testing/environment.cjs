@@ -3,13 +3,13 @@ const { becomePhoneEngine } = require('./phoneEngine.cjs');
 
 const Environment = require(testEnvironment);
 
-// Jest gives a worker half a second to end and then takes it for one that leaks. Giving back a worker's memory piece by
-// piece takes longer, so the system does it at once.
+// Jest reports a worker as leaking if it takes longer than 500 ms to exit. Node.js needs longer to free the worker's
+// memory, so `reallyExit` leaves that to the operating system.
 if (process.send) {
   process.once('exit', (status) => process.reallyExit(status));
 }
 
-/** What the application still waits for when the last test of a file is over, nobody waits for. */
+/** Test environment that cancels pending timeouts of the app after the last test of a file. */
 module.exports = class extends Environment {
   constructor(...given) {
     super(...given);

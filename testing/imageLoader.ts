@@ -1,4 +1,4 @@
 import { Image } from 'react-native';
 
-// Imported for its effect: no phone is there to read a picture's size.
+// Import this file for its side effect. Image sizes can't be read without a device.
 Object.assign(Image, { getSize: (_uri: string, onSize: (width: number, height: number) => void) => onSize(800, 480) });

@@ -12,18 +12,18 @@ import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { createTestStore, createWrapper, setInstitution, signIn } from './renderApp';
 
 interface Surroundings {
-  /** Who is signed in at the practice bank, which the test file must have set up. */
+  /** Username at the practice bank. The test file has to call `setupPracticeBank()`. */
   member?: string;
   institution?: InstitutionRecord;
-  /** What the store is told before the screen opens: `[fetchAccounts()]`. */
+  /** Actions that are dispatched before the screen opens, such as `[fetchAccounts()]`. */
   given?: (UnknownAction | AppThunk<unknown>)[];
-  /** In place of a new one. */
+  /** A new store by default. */
   store?: AppStore;
-  /** Other screens that really open. The rest are only written down in `opened`. */
+  /** Other screens that can be opened. Screens that aren't listed are only recorded in `opened`. */
   screens?: Partial<Record<RouteName, ComponentType<never>>>;
-  /** The screens that the member came through, first to last. */
+  /** Screens below this one in the navigation stack, starting with the first. */
   below?: RouteName[];
-  /** Stands around all screens. */
+  /** Rendered around the navigator. */
   wrapper?: ComponentType<PropsWithChildren>;
 }
 
@@ -34,10 +34,10 @@ type Rest<Name extends RouteName, Params> = undefined extends ScreenParameters[N
 const Stack = createNativeStackNavigator<ParamListBase & { Drawer: { drawerId: string } }>();
 const Nothing = () => null;
 
-/** Where the member is, and the phone's own way back. */
+/** Navigation ref, for reading the current route and going back. */
 export const navigation = createNavigationContainerRef<ParamListBase>();
 
-/** Answers the question about a payment that may have been made already. */
+/** Answers the dialog about a possible duplicate payment. */
 export async function expectPaymentToast(
   answer: 'Yes, I am trying again' | 'No, this is another one' | 'Send this payment',
 ) {
@@ -45,9 +45,9 @@ export async function expectPaymentToast(
 }
 
 /**
- * Draws one screen as the application would, with the drawers and toasts that it opens:
+ * Renders one screen as in the app, with the drawers and toasts that it opens:
  * `openScreen('Account', AccountScreen, { id }, { member: 'carl', institution: { features } })`.
- * `opened` lists the other screens that it opens, each with its parameters.
+ * `opened` lists the other screens that it has opened, with their parameters.
  */
 export async function openScreen<Name extends RouteName, Params extends ScreenParameters[Name]>(
   name: Name,

@@ -2,7 +2,10 @@ import { type Action, createIdempotencyKey } from '@/library';
 import { selectAuthdFetchApi } from '@/store/slices/session';
 import { createTestStore, signIn } from './renderApp';
 
-/** Signs a practice member in. Returns a function that sends a request and returns the response's status and text. */
+/**
+ * Signs in a member of the practice bank. Returns a function that sends a request and returns the response's status and
+ * text.
+ */
 export async function openSession(username: string) {
   const store = createTestStore();
   await signIn(store, username);

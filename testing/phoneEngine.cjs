@@ -1,6 +1,7 @@
 /**
- * Takes from a JavaScript engine what Hermes lacks, which runs the application on phones. Browsers are sent the text of
- * this function, so it uses nothing from outside. phoneEngine.grit refuses the same in code that no test runs.
+ * Removes JavaScript features that Hermes, the engine on iOS and Android, doesn't support. Must not use outer
+ * variables, because the function's source code is sent to browsers. phoneEngine.grit reports the same features in code
+ * without tests.
  */
 exports.becomePhoneEngine = (engine = globalThis) => {
   delete engine.Array.prototype.toSorted;

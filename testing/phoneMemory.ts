@@ -7,49 +7,49 @@ interface StoredFile {
 
 interface PushMessages {
   permission: 'granted' | 'denied' | 'undetermined';
-  /** What the member says when they are asked. */
+  /** The member's response to the permission prompt. */
   answer: 'granted' | 'denied';
   token: string;
   tokenListeners: Set<(token: string) => void>;
 }
 
-/** The sensor for faces and fingers, with the key pair that it guards. */
+/** Biometric sensor, with the key pair that it protects. */
 interface Sensor {
-  /** What the phone says of it. */
+  /** Result of `isSensorAvailable()`. */
   state: { available: boolean; biometryType?: 'FaceID' | 'TouchID' | 'Biometrics'; error?: string };
-  /** What becomes of every attempt. */
+  /** Result of every biometric prompt. */
   outcome: 'recognised' | 'cancelled' | 'locked out' | 'unanswered';
   privateKey?: KeyObject;
-  /** A face or a finger was added to the phone since the pair was made. */
+  /** True if a face or fingerprint was added after the key pair had been created. */
   isKeyInvalidated?: boolean;
 }
 
 interface PhoneMemory {
-  /** What the analytics service was told. */
+  /** Arguments of all calls to the analytics service. */
   analytics: unknown[][];
-  /** With the time at which an iPhone forgets it. */
+  /** iOS deletes the text at `expiresAt`. */
   clipboard: { text: string; expiresAt?: Date };
   keychain: Map<string, { username: string; password: string; accessible?: string }>;
-  /** Set to make the keychain refuse to read or to write. */
+  /** Makes the keychain throw an error on reading or writing. */
   keychainFault?: 'read' | 'write';
   files: Map<string, StoredFile>;
-  /** Set to make encrypted files take nothing more. */
+  /** Simulates a full device, on which encrypted files can't be written. */
   isFull?: boolean;
-  /** The addresses of folders with files that the application or its packages have written. */
+  /** URIs of folders with files of the app or its packages. */
   folders: Set<string>;
-  /** Told by a test when the phone goes offline or comes back. */
+  /** Called by tests to simulate that the phone goes offline or online. */
   networkListeners: Set<(state: { isConnected: boolean }) => void>;
   pushMessages: PushMessages;
-  /** How often the phone has asked for a rating, and nothing where it can't. */
+  /** Number of requests for a rating. Undefined if the device doesn't support them. */
   reviewCount?: number;
   sensor: Sensor;
-  /** The addresses of web pages that have left cookies and the like. */
+  /** URLs of web pages that have stored data, such as cookies. */
   visits: Set<string>;
 }
 
 const shared = globalThis as { phoneMemory?: PhoneMemory };
 
-/** What the phone keeps while the application restarts, which a test does with `jest.resetModules()`. */
+/** Returns the data that persists when the app restarts. Tests simulate a restart with `jest.resetModules()`. */
 export function getPhoneMemory(): PhoneMemory {
   shared.phoneMemory ??= {
     analytics: [],
@@ -65,7 +65,7 @@ export function getPhoneMemory(): PhoneMemory {
   return shared.phoneMemory;
 }
 
-/** All that lies on the phone in the open, and with `isUnlocked` also what only the application can read. */
+/** Returns all unencrypted data on the phone. `isUnlocked` includes the encrypted files. */
 export function getStoredTexts({ isUnlocked = false } = {}): string {
   const { clipboard, files, folders, visits } = getPhoneMemory();
   const readable = [...files.values()].filter(({ key }) => isUnlocked || key === undefined);

@@ -3,7 +3,7 @@ import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records';
 import { FULL_SCOPE } from '../practice-bank/areas/tokens/records';
 import { type RunningBank, startBank } from '../practice-bank/startBank';
 
-/** Gives each test of the file a fresh bank where the application expects its server, and hears its complaints. */
+/** Starts a new practice bank for each test of the file. A test fails if the bank has logged an error. */
 export function setupPracticeBank(): RunningBank {
   const running = {} as RunningBank;
   beforeEach(async () => {
@@ -11,14 +11,14 @@ export function setupPracticeBank(): RunningBank {
   });
   afterEach(async () => {
     const complaints = await running.complaints();
-    // Also after a failure, or no further test gets a bank.
+    // A failed assertion must not keep the bank running, which would block the port for the next test.
     await running.close();
     expect(complaints).toEqual([]);
   });
   return running;
 }
 
-/** The body of the password grant, as the application sends it. */
+/** Returns the payload with which the app signs in. */
 export function passwordGrant(username: string) {
   const { CLIENT_ID: client_id } = buildConfiguration;
   return { grant_type: 'password', client_id, scope: FULL_SCOPE, username, password: PRACTICE_PASSWORD };

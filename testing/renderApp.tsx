@@ -17,17 +17,17 @@ import { ActionSheets } from '@/ui/layers/ActionSheets';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { passwordGrant } from './practiceBank';
 
-// The bank answers whenever it does, so React mustn't expect every change to come from a step of the test.
+// The bank's responses arrive at any time, so React can't expect every update inside `act`.
 beforeAll(() => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 });
 
-/** The application's store with nothing kept on the device. */
+/** Creates the app's store, without persisted state. */
 export function createTestStore(): AppStore {
   return setupStore({ get: () => undefined, set: () => {}, remove: () => {} }).store;
 }
 
-/** Signs a practice member in at the running bank. Only a new device greets them with the introduction. */
+/** Signs in a member at the running practice bank. Skips the introduction, unless `isNewDevice` is true. */
 export async function signIn(store: AppStore, username = 'ada', { isNewDevice = false } = {}): Promise<void> {
   if (!isNewDevice) {
     store.dispatch(introductionActions.skip());
@@ -36,7 +36,7 @@ export async function signIn(store: AppStore, username = 'ada', { isNewDevice = 
   store.dispatch(sessionActions.receive((await reply.json()) as TokenResponse));
 }
 
-/** What the institution says of itself from now on, such as its name and its `features`. */
+/** Updates fields of the institution in the store, such as its name or its `features`. */
 export function setInstitution(store: AppStore, institution: InstitutionRecord): void {
   store.dispatch(institutionActions.upsert(institution));
 }
@@ -51,7 +51,7 @@ const PROVIDERS = [
   modules.achPayments.bootstrap.Provider,
 ];
 
-/** The application's providers, without its screens. */
+/** Returns a wrapper with the app's providers. */
 export function createWrapper(store: AppStore) {
   return ({ children }: PropsWithChildren) => (
     <Provider store={store}>
@@ -64,12 +64,12 @@ export function createWrapper(store: AppStore) {
   );
 }
 
-/** Runs a hook inside the application's own store and library. */
+/** Renders a hook inside the app's providers. */
 export async function renderAppHook<Result>(useHook: () => Result, store = createTestStore()) {
   return { store, ...(await renderHook(useHook, { wrapper: createWrapper(store) })) };
 }
 
-/** Draws an element there, with the toasts above it. */
+/** Renders an element inside the app's providers, with toasts. */
 export async function renderInApp(element: ReactElement, store = createTestStore()) {
   const tree = (
     <>

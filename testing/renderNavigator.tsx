@@ -4,7 +4,7 @@ import { NavigationContainer } from '@/navigation/NavigationContainer';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { createTestStore, renderInApp } from './renderApp';
 
-/** Draws the application's own screens, from the one that a member would see first. */
+/** Renders all screens of the app, starting with the first that a member would see. */
 export function renderNavigator(store = createTestStore()) {
   return renderInApp(
     <LogoOverlay>

@@ -2,7 +2,9 @@ const { resolver } = require('jest-expo/ios/jest-preset');
 
 const resolve = require(resolver);
 
-/** The animation library expects a native runtime, which only a phone has. Its browser twins run here. */
+/**
+ * Reanimated requires a native runtime, which Jest doesn't have. These two modules are replaced by their web versions.
+ */
 module.exports = (path, options) =>
   resolve(
     path,

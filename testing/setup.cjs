@@ -7,30 +7,30 @@ jest.mock('react-native-keyboard-controller', () => ({
 require('@shopify/flash-list/jestSetup');
 jest.mock('react-native-reanimated', () => require('./animations.cjs').mockAnimations());
 
-// A busy machine takes its time, and nobody waits longer than it does.
+// Long enough for a slow machine. Waiting ends as soon as the condition is met.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
   library.configure({ asyncUtilTimeout: 15_000 });
   return library;
 });
 
-// Nothing here has a place on a screen.
+// Jest has no layout, so every view has the same position.
 require('@react-native/jest-preset/jest/MockNativeMethods').default.getBoundingClientRect = jest.fn(() => ({
   top: 0,
   bottom: 0,
   height: 0,
 }));
 
-// Nothing here knows when it is idle, so whatever waits for that comes next.
+// Jest has no idle periods, so idle callbacks run after a timeout of 0.
 Object.assign(globalThis, {
   requestIdleCallback: (run) => setTimeout(run),
   cancelIdleCallback: (id) => clearTimeout(id),
 });
 
-// Tests provoke the faults of which the application warns its developers. Where the warning matters, they expect it.
+// Hides warnings, because many tests cause them on purpose. Tests can still check the calls of this mock.
 console.warn = jest.fn();
 
-// A component that is drawn alone, without the application around it, speaks English.
+// Components without a localization provider are rendered in English.
 jest.mock('@fluent/react', () => {
   const { useLocalization: readContext, ...fluent } = jest.requireActual('@fluent/react');
   const english = { l10n: new fluent.ReactLocalization([], null, () => {}) };

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
-/** The member uses other applications for so long, and comes back. */
+/** Simulates that the app returns after this time in the background. */
 export async function stayInBackground(seconds: number): Promise<void> {
   const leftAt = Date.now();
   const clock = jest.spyOn(Date, 'now');

@@ -2,7 +2,7 @@ import { fireEvent, userEvent } from '@testing-library/react-native';
 
 type Button = Parameters<typeof userEvent.press>[0];
 
-/** Presses as a finger does, which whatever stands around the button may refuse. */
+/** Presses a button like a finger, so that parent views can capture the touch. */
 export async function tap(button: Button | undefined): Promise<void> {
   if (!button) {
     throw new Error('There is nothing to tap.');

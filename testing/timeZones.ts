@@ -1,9 +1,9 @@
 import { runInThisContext } from 'node:vm';
 
-/** The process that runs the tests. Theirs is a copy, which no clock listens to. */
+/** The test runner's `process`. Test files only have a copy, in which a change of `TZ` has no effect. */
 const runner: NodeJS.Process = runInThisContext('process');
 
-/** Runs the tests on phones whose calendar day begins after, before and with that of the server. */
+/** Runs the tests in time zones whose calendar day begins later than the server's, earlier, and at the same time. */
 export function inEachTimeZone(defineTests: () => void): void {
   const usual = runner.env.TZ;
   const setZone = (zone?: string) => {
@@ -12,7 +12,7 @@ export function inEachTimeZone(defineTests: () => void): void {
   describe.each(['America/New_York', 'Pacific/Guam', 'UTC'])('in %s', (zone) => {
     beforeAll(() => setZone(zone));
     afterAll(() => setZone(usual));
-    // Rows of a table may hold dates, which are made now.
+    // Rows of `test.each` can contain dates, which are created at this point.
     setZone(zone);
     defineTests();
     setZone(usual);

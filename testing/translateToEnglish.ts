@@ -1,4 +1,4 @@
 import type { Translate } from '@/l10n';
 
-/** For what is tested without the application around it. */
+/** Returns the English text, for tests without localization. */
 export const translateToEnglish: Translate = (_id, english) => english;

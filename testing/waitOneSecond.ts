@@ -1,4 +1,4 @@
 import { act } from '@testing-library/react-native';
 
-/** By then whatever was tapped is no part of a double tap, and what should not have been done has not been done. */
+/** Waits until the next tap can't belong to a double tap. */
 export const waitOneSecond = () => act(() => new Promise((resolve) => setTimeout(resolve, 1100)));

@@ -1,8 +1,8 @@
 type Listener = (event: object) => void;
 
 /**
- * Gives the phone a wallet, whose native part the phone makers keep to themselves. It asks the bank for each card that the
- * member adds, takes the one that the bank answers for, and returns what it holds.
+ * Mocks the native wallet module, which isn't publicly available. It requests the bank's data for each card that the
+ * member adds. Returns the list of added cards.
  */
 export function installWallet(): unknown[][] {
   const listeners = new Map<string, Set<Listener>>();

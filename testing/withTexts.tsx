@@ -2,7 +2,7 @@ import { FluentBundle, FluentResource } from '@fluent/bundle';
 import { LocalizationProvider, ReactLocalization } from '@fluent/react';
 import type { PropsWithChildren } from 'react';
 
-/** Makes a `wrapper` for screens in which these texts are translated: `withTexts('step-number = Paso { $current }')`. */
+/** Returns a `wrapper` for `render` with these translations: `withTexts('step-number = Paso { $current }')`. */
 export function withTexts(texts: string) {
   const bundle = new FluentBundle('es', { useIsolating: false });
   bundle.addResource(new FluentResource(texts));

@@ -1,4 +1,4 @@
-/** Gives the phone the kits of the companies that run Zelle, which give them to institutions alone. Lists what opened them. */
+/** Mocks the native Zelle modules, which are only available to institutions. Returns the credentials of each launch. */
 export function installZelle(): unknown[][] {
   const launches: unknown[][] = [];
   const createLaunch =

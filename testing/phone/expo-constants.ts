@@ -1,6 +1,6 @@
 import { readTenant } from '../../tenants/readTenant';
 
-/** Each worker has a bank of its own, partners included, so that tests run side by side. */
+/** Each Jest worker uses its own port for the bank and its partners, so that tests can run in parallel. */
 const BANK = `http://127.0.0.1:${10000 + (process.pid % 20000)}`;
 const tenant = readTenant();
 const { origin } = new URL(tenant.API_URL);

@@ -1,6 +1,6 @@
 import { getPhoneMemory } from '../phoneMemory';
 
-/** The first bytes of every photo. */
+/** The first bytes of a JPEG file. */
 const PHOTO = Uint8Array.of(0xff, 0xd8, 0xff, 0xe0);
 
 export const Paths = { cache: 'file:///cache' };
@@ -37,7 +37,7 @@ export class Directory {
     this.uri = join(parts);
   }
 
-  /** Itself, and the folders inside it. */
+  /** Returns this folder and all folders inside it. */
   private list(): string[] {
     return [...getPhoneMemory().folders].filter((folder) => `${folder}/`.startsWith(`${this.uri}/`));
   }

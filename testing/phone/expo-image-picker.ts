@@ -2,7 +2,7 @@ import { getPhoneMemory } from '../phoneMemory';
 
 const PHOTO = { uri: 'file:///photo.jpg', width: 1, height: 1, mimeType: 'image/jpeg' };
 
-/** A member who lets nobody near the camera, but has a photo in the library. */
+/** Simulates a member who has denied access to the camera, but has a photo in the library. */
 export async function requestCameraPermissionsAsync() {
   return { granted: false };
 }
@@ -18,7 +18,7 @@ interface LibraryOptions {
   preferredAssetRepresentationMode?: string;
 }
 
-/** An iPhone keeps its photos in a format of its own, and converts them for whoever asks. Each system leaves a copy. */
+/** iOS returns HEIC photos, unless a compatible format is requested. Both iOS and Android store a copy in the cache. */
 export async function launchImageLibraryAsync({ base64, preferredAssetRepresentationMode }: LibraryOptions) {
   getPhoneMemory().folders.add('file:///cache/ImagePicker');
   const photo =

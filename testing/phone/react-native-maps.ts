@@ -7,14 +7,13 @@ interface MapProps {
   ref?: Ref<{ animateToRegion(region: object): void }>;
 }
 
-/** Draws no map. A test finds it by its test id, with the region that it would show. */
+/** Renders no map. Tests read the visible `region` from the props of this view. */
 export default function MapView({ initialRegion, ref, children, ...events }: PropsWithChildren<MapProps>) {
   const [region, setRegion] = useState(initialRegion);
   useImperativeHandle(ref, () => ({ animateToRegion: setRegion }), []);
   return createElement(View, { testID: 'map', ...events, ...{ region } }, children);
 }
 
-/** Found by its identifier. */
 export function Marker({ identifier }: { identifier: string }) {
   return createElement(View, { testID: identifier });
 }

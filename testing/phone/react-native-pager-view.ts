@@ -6,7 +6,7 @@ interface PagerViewProps {
   onPageSelected?: (event: { nativeEvent: { position: number } }) => void;
 }
 
-/** Draws all its pages at once, and turns to another as soon as it is told. */
+/** Renders all pages at once, and changes pages without an animation. */
 export default class PagerView extends Component<PagerViewProps> {
   setPage(position: number) {
     this.props.onPageSelected?.({ nativeEvent: { position } });

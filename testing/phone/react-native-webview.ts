@@ -8,10 +8,7 @@ interface PageProps extends ViewProps {
   incognito?: boolean;
 }
 
-/**
- * Draws nothing of the page. A test finds it by its test id and calls the callbacks that the screen gave it. Its `handle`
- * tells what the screen did with the page.
- */
+/** Renders no web page. Tests call the event handlers of this view, and check the screen's calls to `handle`. */
 export function WebView({ ref, ...props }: PageProps) {
   const [handle] = useState(() => ({ goBack: jest.fn(), stopLoading: jest.fn() }));
   useImperativeHandle(ref, () => handle);

@@ -5,7 +5,7 @@ import { KAScrollView } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** One tab of the catalogue. */
+/** A tab of the catalogue. */
 export function Page({ children }: PropsWithChildren) {
   const { name } = useRoute();
   return (
@@ -17,21 +17,20 @@ export function Page({ children }: PropsWithChildren) {
   );
 }
 
-/** Lets a name of the code end a line between its words. */
+/** Allows line breaks between the words of a camelCase name. */
 export function breakCamelCase(name: string): string {
   return name.replace(/(?<=\p{Ll})(?=\p{Lu})/gu, '\u200b');
 }
 
 interface SpecimenProps extends PropsWithChildren {
-  /** Of the component. */
   name: string;
-  /** For components that bring the side padding of a screen with them. */
+  /** Set for components with their own horizontal padding. */
   isWide?: boolean;
-  /** For components that open a list over what follows. */
+  /** Set for components that open a list on top of the following examples. */
   isAbove?: boolean;
 }
 
-/** A component, in all its states below each other. */
+/** Examples of a component in all its states. */
 export function ComponentExample({ name, isWide = false, isAbove = false, children }: SpecimenProps) {
   return (
     <View style={[styles.specimen, isAbove && styles.above]}>
@@ -43,7 +42,7 @@ export function ComponentExample({ name, isWide = false, isAbove = false, childr
   );
 }
 
-/** Small things beside each other, as many as a line holds. */
+/** Row for small components, which wraps if necessary. */
 export function ExampleRow({ children }: PropsWithChildren) {
   return <View style={styles.line}>{children}</View>;
 }

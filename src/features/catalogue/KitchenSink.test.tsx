@@ -2,8 +2,8 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
 import { KitchenSink } from './KitchenSink';
 
-// Not the notices: one of them turns for ever, which takes no time in a test.
-test('the components can be drawn on a phone', async () => {
+// All tabs except Notices, which contains a loader that never stops.
+test('the tabs of the component catalogue render their components', async () => {
   await openScreen('KitchenSink', KitchenSink);
   for (const [tab, component] of [
     ['Texts', 'VelMark'],

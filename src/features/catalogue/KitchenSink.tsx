@@ -19,7 +19,7 @@ declare module '@/hooks/navigation/routes' {
 
 const PAGES = { Texts, Buttons, Fields, Choices, Selectors, Forms, Lists, Notices, Drawers, Icons };
 
-/** Every component of the design system in every state, for those who build screens with them. */
+/** All components of the design system in all their states, for developers. */
 export const KitchenSink = memo(function KitchenSink() {
   return (
     <TabBar>

@@ -17,17 +17,17 @@ const LOOKS = {
 } as const;
 
 interface AlertV2Props {
-  /** One that has no look of its own gets that of "info". */
+  /** An unknown kind is displayed as "info". */
   kind: keyof typeof LOOKS;
   text: ReactNode;
-  /** Of the box. Its background follows the kind. */
+  /** `backgroundColor` has no effect, because it depends on `kind`. */
   style?: StyleProp<ViewStyle>;
-  /** The link needs both. */
+  /** Only displayed together with `onLinkPress`. */
   linkText?: string;
   onLinkPress?: () => void;
 }
 
-/** A notice that stands among a screen's content. */
+/** Alert that is part of a screen's content, unlike a toast. */
 export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Props) {
   const { icon, iconColor, color, backgroundColor } = LOOKS[kind] ?? LOOKS.info;
   useAnnounceError(kind === 'error' && typeof text === 'string' && text);

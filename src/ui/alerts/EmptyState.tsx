@@ -13,7 +13,6 @@ interface EmptyStateProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fills a screen whose list came back empty. */
 export function EmptyState({ titleText, subTitleText, statusText, imageSource, icon, child, style }: EmptyStateProps) {
   const { t } = useL10n();
   return (

@@ -13,10 +13,10 @@ interface LoadingProps {
   titleText?: string;
   statusText?: string;
   imageSource?: ImageSourcePropType;
-  /** Stands in place of the image. */
+  /** Displayed if `imageSource` is undefined. */
   icon?: ReactNode;
   reload?: () => void;
-  /** After this long the member may load again. */
+  /** Time until the reload button appears. 5 seconds by default. */
   timeoutMilliseconds?: number;
 }
 

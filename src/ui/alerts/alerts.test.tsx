@@ -14,7 +14,7 @@ test.each([
   [undefined, 5000],
   [0, 5000],
   [25000, 25000],
-])('a patience of %s ms lets the member load again after %i, each time', async (timeoutMilliseconds, ms) => {
+])('with a timeout of %s ms, the reload button appears after %i ms', async (timeoutMilliseconds, ms) => {
   const reload = jest.fn();
   await render(<Loading reload={reload} timeoutMilliseconds={timeoutMilliseconds} />);
   for (const times of [1, 2]) {
@@ -26,14 +26,14 @@ test.each([
   }
 });
 
-test('where nothing can be loaded again the button stays', async () => {
+test('without a `reload` function, a press on the reload button doesn’t hide it', async () => {
   await render(<Loading />);
   await pass(5000);
   await fireEvent.press(screen.getByRole('button', { name: 'Refresh button' }));
   expect(findReload()).toBeOnTheScreen();
 });
 
-test('an alert has a link only when it leads somewhere', async () => {
+test('an alert shows its link only if it has a press handler', async () => {
   const { rerender } = await render(<AlertV2 kind="error" text="Sorry" linkText="Try again" />);
   expect(screen.queryByRole('button')).toBeNull();
   const onLinkPress = jest.fn();
@@ -42,7 +42,7 @@ test('an alert has a link only when it leads somewhere', async () => {
   expect(onLinkPress).toHaveBeenCalledTimes(1);
 });
 
-test('an alert of a kind that nobody knows still tells what it has to', async () => {
+test('an alert of an unknown kind still shows its text', async () => {
   await render(<AlertV2 kind={JSON.parse('"of a newer server"')} text="Your card is on its way." />);
   expect(screen.getByText('Your card is on its way.')).toBeOnTheScreen();
 });

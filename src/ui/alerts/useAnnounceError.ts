@@ -2,10 +2,7 @@ import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { announce } from '@/platform/announce';
 
-/**
- * Speaks what goes wrong while the member is on the screen, in the words that stand there. iPhones know no `aria-live`, which
- * does so everywhere else.
- */
+/** Announces an error to the screen reader on iOS, which doesn't support `aria-live`. */
 export function useAnnounceError(text: string | false | undefined): void {
   useEffect(() => {
     if (text && Platform.OS === 'ios') {

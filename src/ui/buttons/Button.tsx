@@ -26,15 +26,15 @@ import { useConfirmWithSecondPress } from './useConfirmWithSecondPress';
 
 export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | 'disabled' | 'children'> {
   type?: ButtonType;
-  /** Wins over `title`, and `title` over a text among the children. */
+  /** Overrides `title`, which overrides a string in `children`. */
   label?: string;
   title?: string;
-  /** Anything but a text replaces the whole content. */
+  /** Anything except a string replaces the button's whole content. */
   children?: ReactNode;
   onPress?: () => void;
   disabled?: boolean;
   loading?: boolean;
-  /** Lets the spinner take the label's place. */
+  /** Replaces the label with the spinner while loading. */
   centeredSpinner?: boolean;
   loadingStyle?: StyleProp<ViewStyle>;
   icon?: string;
@@ -46,7 +46,7 @@ export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | '
   testID?: string;
 }
 
-/** The general button. One that destroys something (`type` "warning") asks once before it acts. */
+/** With type "warning", the first press asks for confirmation and the second calls `onPress`. */
 export const Button = memo(function Button({ type = 'primary', label, title, onPress, style, ...props }: ButtonProps) {
   const { t } = useL10n();
   const question = useConfirmWithSecondPress();
@@ -117,13 +117,13 @@ function FilledButton({
   const lineLimit = useLineLimitUnlessLargeText(2);
   const isSpinnerAlone = loading && centeredSpinner;
   const text = label ?? (typeof children === 'string' ? children : undefined);
-  // While pressed, the button shows its colours exchanged.
+  // While pressed, the button swaps its text and background colours.
   const color = isDepressed ? background : foreground;
 
   return (
     <TouchableHighlight
       accessibilityRole="button"
-      // The first is for phones, the second for browsers.
+      // For iOS and Android. Browsers use `aria-busy`.
       accessibilityState={{ busy: loading }}
       aria-busy={loading}
       {...props}
@@ -170,11 +170,11 @@ function FilledButton({
   );
 }
 
-/** Brings a line of text to the 44 points that a finger needs. */
+/** Extends the touch target of a line of text to 44 points. */
 const PLAIN_HIT_SLOP = { top: 14, bottom: 14, left: 14, right: 14 };
 
 const styles = StyleSheet.create({
-  // Grows with the member's text size.
+  // The button grows with the font size.
   button: { height: 'auto', minHeight: 48 },
   content: {
     flexDirection: 'row',
@@ -184,12 +184,12 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   icon: { marginRight: 20 },
-  // Breaks a word that is longer than the button.
+  // Breaks a word that is wider than the button.
   text: { flexShrink: 1, minWidth: 0 },
   hidden: { opacity: 0 },
-  // Its dots rest a little below the middle, from where they rise.
+  // The dots bounce upwards, so they start slightly below the centre of the button.
   spinner: { position: 'absolute', right: 20, top: '50%', marginTop: -11 },
-  // Without offsets it takes the place in the row that it would have alone.
+  // Without offsets, an absolute view is centred by its parent's `justifyContent`.
   centeredSpinner: { position: 'absolute' },
   plainText: { color: Colors.SECONDARY, fontSize: 14, fontFamily: Fonts.SEMIBOLD },
   plainDisabled: { color: DARK_GRAY },

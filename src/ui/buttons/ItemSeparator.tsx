@@ -6,7 +6,6 @@ interface ItemSeparatorProps {
   weight?: number;
 }
 
-/** The thin rule between the rows of a list. */
 export function ItemSeparator({ style, weight = 1 }: ItemSeparatorProps) {
   return <View style={[styles.rule, { borderBottomWidth: weight }, style]} />;
 }

@@ -1,8 +1,8 @@
 import { type Insets, Platform, StyleSheet, View } from 'react-native';
 
 /**
- * The place around a small button that takes its touches. Phones have `hitSlop` for it, which browsers don't know; there
- * a clear sheet lies over the button. Draw it as the button's last child.
+ * Extends the touch target of a button in browsers, which don't support `hitSlop`. Render it as the button's last
+ * child.
  */
 export function TouchArea({ hitSlop: { top = 0, right = 0, bottom = 0, left = 0 } }: { hitSlop: Insets }) {
   if (Platform.OS !== 'web') {

@@ -3,7 +3,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { testProperties } from '@/ui/testProperties';
 import { TouchArea } from './TouchArea';
 
-/** The application's pressable area. It is a button to a screen reader, whatever its caller says. */
+/** `TouchableOpacity` with the app's defaults. Screen readers always announce it as a button. */
 export function VTouchableOpacity({ testID, hitSlop, children, ...props }: TouchableOpacityProps) {
   return (
     <TouchableOpacity

@@ -3,9 +3,9 @@ import { DARK_GRAY, ERROR, GRAY, IGNORE_CONTRAST_COLOR, LIGHT, WARNING_YELLOW } 
 
 interface ButtonStyle {
   background: string;
-  /** Of the label, the icon and the spinner. */
+  /** Colour of the label, the icon and the spinner. */
   foreground: string;
-  /** As the background where there is none. */
+  /** Same as `background` if undefined. */
   border?: string;
 }
 
@@ -20,10 +20,10 @@ const LOOKS = {
   transparentBordered: { background: LIGHT, foreground: DARK_GRAY, border: GRAY },
 } satisfies Record<string, ButtonStyle>;
 
-/** A "plain" button is a text and nothing else. */
+/** A "plain" button is a text without a background or border. */
 export type ButtonType = keyof typeof LOOKS | 'plain';
 
-/** The look of a type; that of "primary" for any name that isn't one. */
+/** Returns the colours of a button type. Unknown types get the colours of "primary". */
 export function getButtonStyle(type: string): ButtonStyle {
   return Object.hasOwn(LOOKS, type) ? LOOKS[type as keyof typeof LOOKS] : LOOKS.primary;
 }

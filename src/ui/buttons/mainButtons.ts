@@ -1,4 +1,4 @@
 import type { RegisteredViews } from '@/ui/layers/landmarks';
 
-/** A screen's last filled button is what it is for, and those below it are the other ways on. */
+/** Buttons on all screens. Toasts don't cover a screen's last filled button, which is its main action. */
 export const mainButtons: RegisteredViews<{ isFilled: boolean }> = new Set();

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { READING_MS } from '@/ui/taps/doubleTap';
 
-/** Lets a button ask whether the member is sure. `press` is true for the tap that says so. */
+/** Asks for confirmation after the first press. `press` returns true for the press that confirms. */
 export function useConfirmWithSecondPress({ standsForMs }: { standsForMs?: number } = {}) {
   const [isAsking, setIsAsking] = useState(false);
   const askedAt = useRef(0);
@@ -18,7 +18,7 @@ export function useConfirmWithSecondPress({ standsForMs }: { standsForMs?: numbe
       setIsAsking(true);
       return false;
     }
-    // A second tap may come before anybody can have read what it would answer.
+    // Ignores a second press that is too fast for the member to have read the question.
     return performance.now() - askedAt.current > READING_MS;
   };
   return { isAsking, press, takeBack: () => setIsAsking(false) };

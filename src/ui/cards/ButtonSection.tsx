@@ -10,29 +10,31 @@ import { Fonts } from '@/ui/theme/fonts';
 
 interface ButtonSectionProps {
   title?: string;
-  /** Draws something else in the title's place. */
+  /** Renders custom content instead of `title`. */
   renderTitle?: (look: { style: TextStyle }) => ReactNode;
   subtext?: string;
   icon?: string;
-  /** For an `icon` that there is no glyph of. */
+  /** Displayed if there is no glyph for `icon`. */
   fallbackIcon?: string;
   iconSize?: number;
-  /** The least height of the card. */
+  /** Minimum height of the card. */
   height?: number;
-  /** Starts what the card is for, and calls `enable` when that is done or has failed. Until then the card is off. */
+  /**
+   * Starts the card's action. Has to call `enable` after success or failure, because the card is disabled until then.
+   */
   onPress?: (enable: () => void) => void;
   testID?: string;
 }
 
 const SPINNER_DELAY_MS = 1000;
 
-/** So large, a long word still leaves the icon room on a small phone. */
+/** Maximum font scale at which the title and the icon fit on a small phone. */
 const LARGEST_SCALE = 1.5;
 
-/** There a button has no hint and is named after all that stands on it. */
+/** Browsers have no accessibility hints, so the button's name has to include the subtext. */
 const IS_BROWSER = Platform.OS === 'web';
 
-/** A large card that starts something. */
+/** Large card that starts an action. */
 export function ButtonSection({
   title,
   renderTitle,

@@ -14,7 +14,7 @@ interface FeedCardProps {
   children?: ReactNode;
   /** Makes the whole card a button. */
   onPress?: () => void;
-  /** The card's surface reaches up behind the header that sticks above it; its content stays where it is. */
+  /** Extends the card's background behind the sticky header above it, without moving the content. */
   hasStickyHeader?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;

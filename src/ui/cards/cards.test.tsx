@@ -5,7 +5,7 @@ import { FeedCard } from './FeedCard';
 
 const SECOND_MS = 1000;
 
-test('a card that starts something is off until that is done, and shows a spinner when it takes long', async () => {
+test('a button card is disabled until its action has ended, and shows a spinner after a second', async () => {
   jest.useFakeTimers();
   const starts: (() => void)[] = [];
   await render(<ButtonSection title="Pay bills" onPress={(enable) => starts.push(enable)} />);
@@ -29,7 +29,7 @@ test('a card that starts something is off until that is done, and shows a spinne
   jest.useRealTimers();
 });
 
-test('a card of the feed is a button only when it does something', async () => {
+test('a feed card is a button only if it has a press handler', async () => {
   const onPress = jest.fn();
   await render(
     <>

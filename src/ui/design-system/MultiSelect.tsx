@@ -8,11 +8,11 @@ import { tokens } from './tokens';
 import { VDSFormError } from './VDSFormError';
 
 interface MultiSelectProps {
-  /** The labels of what is chosen, by id. */
+  /** Labels of the selected options, by id. */
   selectedOptions: Readonly<Record<string, string>>;
-  /** Shown while nothing is chosen. */
+  /** Placeholder, and the default `accessibilityLabel`. */
   label: string;
-  /** Opens the chooser. Without it the box takes no presses, but its tags can still be removed. */
+  /** Opens the list of options. If undefined, the selected options can still be removed. */
   onPress?: () => void;
   onRemoveOption: (id: string) => void;
   error?: string;
@@ -47,7 +47,7 @@ function SelectedTag({ id, label, labelStyle, onRemoveOption }: SelectedTagProps
   );
 }
 
-/** A field that holds what was chosen elsewhere, as tags. */
+/** Field with the selected options as tags. The options are selected in another component. */
 export const MultiSelect = memo(function MultiSelect({
   selectedOptions,
   label,
@@ -66,7 +66,7 @@ export const MultiSelect = memo(function MultiSelect({
   const options = Object.entries(selectedOptions);
   return (
     <View>
-      {/* Takes a finger anywhere in the box. For keys and screen readers the button inside stands beside the tags' own. */}
+      {/* For touches only. Screen readers and keyboards use the nested button, which doesn't contain the tags. */}
       <Pressable accessible={false} focusable={false} disabled={!onPress} onPress={onPress}>
         <Animated.View
           layout={layoutAnimation}
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   values: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   tag: { maxWidth: '100%', paddingTop: 4, paddingBottom: 4, paddingRight: 4 },
   line: { minHeight: 36, justifyContent: 'center' },
-  // Begins where the texts of other fields do.
+  // Aligns the placeholder with the text of other fields.
   placeholder: { paddingLeft: 4, fontSize: tokens.font.size.m, color: tokens.font.color.secondary },
   caret: { paddingLeft: 12, alignSelf: 'flex-start' },
 });

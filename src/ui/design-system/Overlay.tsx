@@ -2,7 +2,7 @@ import { type ComponentRef, type PropsWithChildren, useEffect, useRef } from 're
 import { StyleSheet, View } from 'react-native';
 import { setInert } from '@/ui/setInert';
 
-/** Greys its content out and makes it unavailable, to fingers, keys and screen readers, while it is disabled. */
+/** Greys out its children while `isDisabled` is true, and blocks touches, keyboard focus and screen readers. */
 export function Overlay({ isDisabled, children }: PropsWithChildren<{ isDisabled: boolean }>) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => setInert(view.current, isDisabled), [isDisabled]);

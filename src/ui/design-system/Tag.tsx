@@ -26,9 +26,9 @@ interface TagProps
   extends Pick<AccessibilityProps, 'accessible' | 'accessibilityLabel' | 'accessibilityHint' | 'accessibilityRole'> {
   kind: TagKind;
   label: string;
-  /** Called by the cross, which only a "dismissible" tag has. */
+  /** Called by the close button, which only "dismissible" tags have. */
   onDismiss?: () => void;
-  /** Without one, the tag has the institution's colour. */
+  /** If undefined, the tag has the institution's primary colour. */
   type?: TagType;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
@@ -60,7 +60,6 @@ export function getStyleForKind(kind: TagKind, theme: Pick<Theme, 'primary'>, ty
   }
 }
 
-/** A small pill with a status, a category or a choice that can be taken back. */
 export const Tag = memo(function Tag({
   kind,
   label,
@@ -100,7 +99,7 @@ export const Tag = memo(function Tag({
 
 const { space } = tokens.layout;
 
-// Minimum heights, so that a tag holds larger texts too.
+// Minimum heights let a tag grow with the font size.
 const styles = StyleSheet.create({
   container: {
     flexDirection: 'row',

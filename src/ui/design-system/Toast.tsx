@@ -27,15 +27,15 @@ interface ToastProps {
   message: string;
   link?: { label: string; onLink: () => void };
   navigation?: { label: string; onNavigate: () => void };
-  /** Called by the close button, and after the link or the navigation was used. */
+  /** Called after a press on the close button, the link or the navigation button. */
   onClose?: () => void;
-  /** A finger is down on the close button or on the navigation. */
+  /** Called when a press on the close or navigation button starts. */
   onTouchStart?: () => void;
   onTouchStop?: () => void;
   forceNotDismissable?: boolean;
-  /** It lies above a screen: its text grows no larger than headings do, and scrolls where room is short. */
+  /** Set for toasts above a screen. Their font size is limited, and long messages scroll. */
   isFloating?: boolean;
-  /** Of the whole text, however much of it shows. */
+  /** Receives the height of the whole text, even if only a part of it is visible. */
   onTextHeight?: (height: number) => void;
   style?: StyleProp<ViewStyle>;
   accessibility?: { close?: AccessibilityProps; message?: AccessibilityProps; container?: AccessibilityProps };
@@ -96,7 +96,6 @@ function ToastAction({ label, ...props }: ToastActionProps) {
   );
 }
 
-/** The box of one notice. */
 export const Toast = memo(function Toast({
   kind,
   message,
@@ -187,10 +186,10 @@ export const Toast = memo(function Toast({
   );
 });
 
-/** That of the titles of screens. */
+/** Maximum font scale of a floating toast. */
 const LARGEST_SCALE = 1.5;
 
-/** Reaches a finger's 44 points with a line of text, and leaves the line above it alone. */
+/** Extends the touch target to 44 points, mostly downwards, because the message is above. */
 const ACTION_HIT_SLOP = { top: 6, bottom: 20, left: 16, right: 16 };
 
 const { space } = tokens.layout;

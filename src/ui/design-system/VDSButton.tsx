@@ -9,7 +9,7 @@ const { successDark, successLight, errorDark, errorLight } = tokens.color.system
 
 interface VDSButtonProps {
   label: string;
-  /** Says more than the label, whose words it begins with. */
+  /** For screen readers. Has to start with `label`. */
   accessibilityLabel?: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -19,7 +19,7 @@ interface VDSButtonProps {
   disabled?: boolean;
 }
 
-/** The design system's outlined button, for a yes or a no. */
+/** Outlined button for approving ("success") or rejecting ("error"). */
 export const VDSButton = memo(function Button({
   label,
   accessibilityLabel = label,
@@ -48,7 +48,7 @@ export const VDSButton = memo(function Button({
         style,
       ]}
     >
-      {/* The button keeps the size that its label gives it. */}
+      {/* The transparent label preserves the size of the button. */}
       <TextComponent centered semiBold aria-hidden={loading} style={{ color, opacity: loading ? 0 : 1 }}>
         {label}
       </TextComponent>

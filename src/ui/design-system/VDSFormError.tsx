@@ -7,7 +7,6 @@ interface VDSFormErrorProps extends Pick<ComponentProps<typeof FormError>, 'erro
   errorTextStyle?: StyleProp<TextStyle>;
 }
 
-/** The red line under a field of the design system. */
 export function VDSFormError({ errorTextStyle, ...props }: VDSFormErrorProps) {
   return <FormError {...props} color={tokens.color.system.errorDark} style={styles.line} textStyle={errorTextStyle} />;
 }

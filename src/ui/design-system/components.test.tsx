@@ -7,12 +7,12 @@ test.each([
   ['error', undefined, true],
   ['info', undefined, true],
   ['info', true, false],
-] as const)('a notice of kind %s, kept open: %s, can be closed: %s', async (kind, isKept, canBeClosed) => {
+] as const)('a %s toast with forceNotDismissable %s has a close button: %s', async (kind, isKept, canBeClosed) => {
   await render(<Toast kind={ToastKind[kind]} message="Saved" forceNotDismissable={isKept} />);
   expect(screen.queryAllByRole('button', { name: 'Close' })).toHaveLength(canBeClosed ? 1 : 0);
 });
 
-test('a notice does what its link says, and then closes', async () => {
+test('a press on the link of a toast opens the link and closes the toast', async () => {
   const calls: string[] = [];
   const link = { label: 'Read more', onLink: () => calls.push('link') };
   await render(<Toast kind="info" message="News" link={link} onClose={() => calls.push('close')} />);
@@ -20,7 +20,7 @@ test('a notice does what its link says, and then closes', async () => {
   expect(calls).toEqual(['link', 'close']);
 });
 
-test('only a dismissible tag that can be dismissed has a cross', async () => {
+test('a tag has a remove button only if it is dismissible and has an `onDismiss` handler', async () => {
   await render(
     <>
       <Tag kind="dismissible" label="France" />
@@ -31,14 +31,14 @@ test('only a dismissible tag that can be dismissed has a cross', async () => {
   expect(screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel)).toEqual(['Remove Spain']);
 });
 
-test('a tag follows the institution, unless it reports a success or a fault', () => {
+test('a tag without a known type has the institution’s primary colour', () => {
   const theme = { primary: '#102030' };
   expect(getStyleForKind('outline', theme).text.color).toBe('#102030');
   expect(getStyleForKind('outline', theme, JSON.parse('"of a newer server"')).text.color).toBe('#102030');
   expect(getStyleForKind('outline', theme, 'success').text.color).toBe('#027a48');
 });
 
-test('a field of choices opens its chooser and gives back what is removed', async () => {
+test('a multi-select field opens its options when pressed, and reports the id of a removed option', async () => {
   const onPress = jest.fn();
   const onRemoveOption = jest.fn();
   await render(
@@ -57,7 +57,7 @@ test('a field of choices opens its chooser and gives back what is removed', asyn
   expect(screen.getByText('One is too few')).toBeOnTheScreen();
 });
 
-test('every family of colours names its everyday shade', () => {
+test('a colour token without a number is the default shade of that colour', () => {
   const { moss, moss400, sand, sand500 } = tokens.color.velto;
   expect([moss, sand]).toEqual([moss400, sand500]);
 });

@@ -8,7 +8,7 @@ interface ThemeConfig {
   tertiary?: string;
 }
 
-/** Laid over the components' own styles. */
+/** Styles that override the components' defaults. */
 interface StyleOverrides {
   tag?: { view?: StyleProp<ViewStyle>; label?: StyleProp<TextStyle> };
   toast?: { view?: StyleProp<ViewStyle>; text?: StyleProp<TextStyle> };
@@ -30,7 +30,7 @@ interface ThemeProviderProps extends PropsWithChildren {
   styleOverrides?: StyleOverrides;
 }
 
-/** A colour that the configuration leaves out is the institution's. */
+/** Colours that are missing in `config` default to the institution's colours. */
 export function ThemeProvider({ config, styleOverrides = NO_OVERRIDES, children }: ThemeProviderProps) {
   const theme = {
     primary: config.primary || INSTITUTION_THEME.primary,

@@ -2,13 +2,13 @@ const STEPS = [100, 200, 300, 400, 500, 600, 700, 800] as const;
 type Step = (typeof STEPS)[number];
 type Steps = readonly [string, string, string, string, string, string, string, string];
 
-/** The colours of one family, from dark to light: `moss100` to `moss800`, and `moss` for the one in everyday use. */
+/** Returns the shades of a colour, from `moss100` (dark) to `moss800` (light), and the default shade as `moss`. */
 function family<Name extends string>(name: Name, colors: Steps, everyday: Step = 400) {
   const shades = Object.fromEntries(STEPS.map((step, index) => [`${name}${step}`, colors[index]]));
   return { ...shades, [name]: shades[`${name}${everyday}`] } as Readonly<Record<Name | `${Name}${Step}`, string>>;
 }
 
-/** The design system's fixed values. The institution's own colours come from `useTheme` and `Colors`. */
+/** Fixed values of the design system. The institution's own colours are in `useTheme` and `Colors`. */
 export const tokens = {
   border: {
     color: { primary: '#1A4338', light: '#D9D9D9', default: '#D9D9D9' },

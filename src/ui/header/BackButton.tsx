@@ -9,14 +9,13 @@ interface BackButtonProps {
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
   icon?: string;
-  /** Closes the keyboard before it goes back. */
+  /** Closes the keyboard before `onPress` is called. */
   waitForKeyboard?: boolean;
   hitslop?: Insets;
 }
 
 const HITSLOP = { top: 12, bottom: 12, left: 12, right: 8 };
 
-/** The chevron at the left of a header. */
 export function BackButton({
   onPress,
   style,

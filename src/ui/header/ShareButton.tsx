@@ -9,9 +9,8 @@ import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 
 interface ShareButtonProps {
-  /** The file's address. */
   assetUri: string;
-  /** Win over the address. */
+  /** `url` overrides `assetUri`. */
   shareOptions?: Partial<SharedFile>;
   accessibilityLabel?: string;
   testID?: string;
@@ -19,7 +18,7 @@ interface ShareButtonProps {
 
 const HIT_SLOP = { top: 12, right: 12, bottom: 12, left: 12 };
 
-/** Hands a file to the phone's share sheet, from a header. */
+/** Header button that opens the share sheet for a file. */
 export const ShareButton = memo(function ShareButton({
   assetUri,
   shareOptions,
@@ -28,7 +27,7 @@ export const ShareButton = memo(function ShareButton({
 }: ShareButtonProps) {
   const { t } = useL10n();
   const failure = useErrorToast();
-  // A second tap would find the phone busy with the first, and be told of a failure.
+  // A second call would fail while the share sheet is open, and show an error.
   const { start: share } = useIgnoreWhileRunning(async () => {
     try {
       await shareFile({ url: assetUri, ...shareOptions });

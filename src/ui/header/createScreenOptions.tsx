@@ -4,7 +4,6 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { BackButton } from './BackButton';
 
-/** Goes back from the screen in whose header it stands. */
 function ScreenBackButton() {
   const { goBack } = useNavigation();
   return <BackButton onPress={goBack} />;
@@ -12,19 +11,19 @@ function ScreenBackButton() {
 
 const NOTHING = <></>;
 
-/** Made once: with each navigation, the stack draws anew every screen whose options are other records or functions. */
+/** Created only once, because each navigation re-renders all screens whose options contain new objects or functions. */
 const DEFAULTS: NativeStackNavigationOptions = {
   animation: 'slide_from_right',
   headerTitleAlign: 'center',
   headerShadowVisible: false,
-  // Of the clock and the battery, which stand on the screen's own colour.
+  // Dark text, because the status bar shows the light background of the screen.
   statusBarStyle: 'dark',
   headerTitleStyle: { fontSize: 16, fontFamily: Fonts.BOLD, color: Colors.BLACK },
-  // An element even where it shows nothing: without one, the system would draw an arrow of its own.
+  // Without an element on the left, the header would display the system's own back button.
   headerLeft: ({ canGoBack }) => (canGoBack ? <ScreenBackButton /> : NOTHING),
 };
 
-/** What holds for every screen that doesn't say otherwise. An override replaces the default of its name whole. */
+/** Returns the default options of a screen. An override replaces the whole default value, including nested styles. */
 export function createScreenOptions(overrides?: NativeStackNavigationOptions) {
   return (): NativeStackNavigationOptions => ({ ...DEFAULTS, ...overrides });
 }

@@ -8,7 +8,7 @@ import { ShareButton } from './ShareButton';
 
 const Stack = createNativeStackNavigator<{ [name: string]: undefined }>();
 
-test('every screen but the first has a way back', async () => {
+test('every screen except the first has a back button', async () => {
   await render(
     <NavigationContainer>
       <Stack.Navigator screenOptions={createScreenOptions({ animation: 'none' })}>
@@ -25,12 +25,12 @@ test('every screen but the first has a way back', async () => {
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
 });
 
-test('an override replaces the default of its name whole', () => {
+test('an overridden screen option replaces the whole default value, including nested styles', () => {
   const overrides = { title: '', headerTitleStyle: { color: 'red' } };
   expect(createScreenOptions(overrides)()).toEqual({ ...createScreenOptions()(), ...overrides });
 });
 
-test('a navigation leaves the screens far below as they are', async () => {
+test('opening a screen doesn’t re-render the headers of screens further down in the navigation stack', async () => {
   const drawn: string[] = [];
   const drawHeader = ({ route }: { route: { name: string } }) => {
     drawn.push(route.name);
@@ -56,7 +56,7 @@ test('a navigation leaves the screens far below as they are', async () => {
   expect(drawn).toContain('Review');
 });
 
-test('a file that cannot be shared is told of', async () => {
+test('a failed attempt to share a file shows an error', async () => {
   await renderInApp(<ShareButton assetUri="file:///gone.pdf" />);
   await userEvent.press(screen.getByRole('button', { name: 'Share' }));
   expect(await screen.findByText('This file could not be shared. Please try again.')).toBeOnTheScreen();

@@ -7,7 +7,7 @@ export const HEADER_CONTENT_HEIGHT = 24;
 
 const PADDING = hasModalSheets ? SMALL : LARGE;
 
-/** The line of a header, as high on screens that draw their own as on all others. */
+/** Layout of the header row. Custom headers use it to have the same height as the default header. */
 export const HEADER_BAR = {
   flexDirection: 'row',
   alignItems: 'center',

@@ -4,7 +4,7 @@ import { BackButton } from './BackButton';
 
 const NOTHING = <></>;
 
-/** Offers the way back in the screen's header only while it is open. */
+/** Shows the header's back button only while `isOpen` is true. */
 export function useCloseOnHeaderBack(isOpen: boolean): void {
   const { setOptions, goBack } = useNavigation();
   useLayoutEffect(() => {

@@ -3,11 +3,11 @@ import { Icon, type IconProps } from './Icon';
 
 interface TextIconProps extends IconProps {
   size: number;
-  /** Of the text, in the middle of whose first line the icon stands. */
+  /** Line height of the text. The icon is vertically centred on the first line. */
   lineHeight?: number;
 }
 
-/** The icon at the head of a text, which grows with it. */
+/** Icon at the start of a text, which scales with the font size. */
 export function FontIcon({ size, lineHeight = size, style, ...props }: TextIconProps) {
   const scale = useTextScale();
   return (

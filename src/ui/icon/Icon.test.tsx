@@ -9,16 +9,16 @@ function getDrawnPaths(): unknown[] {
 test.each([
   ['photo-camera', 'camera'],
   ['account-balance', 'bank'],
-])('%s is another name of %s', (alias, name) => {
+])('the icon name "%s" is an alias of "%s"', (alias, name) => {
   expect(iconList).toEqual(expect.arrayContaining([alias, name]));
   expect(findGlyph(alias)).toBe(findGlyph(name));
 });
 
 test.each<[string, IconProps, string | undefined]>([
   ['its glyph', { icon: 'bell' }, 'bell'],
-  ['a line for a name that has none', { icon: 'no-such-glyph' }, 'minimize'],
-  ['nothing without a substitute', { icon: 'no-such-glyph', fallbackIcon: '' }, undefined],
-])('an icon draws %s', async (_name, props, glyph) => {
+  ['the default glyph for an unknown name', { icon: 'no-such-glyph' }, 'minimize'],
+  ['nothing for an unknown name if `fallbackIcon` is empty', { icon: 'no-such-glyph', fallbackIcon: '' }, undefined],
+])('an icon renders %s', async (_name, props, glyph) => {
   await render(<Icon {...props} />);
   expect(getDrawnPaths()).toEqual(glyph ? [findGlyph(glyph)] : []);
 });
@@ -34,6 +34,6 @@ test('an icon with a press handler is a button, unless it has another role', asy
   await userEvent.press(screen.getByTestId('header'));
   expect(onPress).not.toHaveBeenCalled();
   await userEvent.press(screen.getByRole('button', { name: 'Close' }));
-  // Without the event of the press.
+  // `onPress` is called without the press event.
   expect(onPress.mock.calls).toEqual([[]]);
 });

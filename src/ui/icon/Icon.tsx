@@ -8,9 +8,9 @@ import { tokens } from '@/ui/design-system/tokens';
 import { FILLED_GLYPHS, findGlyph } from './glyphs';
 
 export interface IconProps extends ViewProps {
-  /** A name of `iconList`. */
+  /** A name from `iconList`. */
   icon?: string;
-  /** Drawn when there is no glyph of the first name. */
+  /** Displayed if there is no glyph for `icon`. */
   fallbackIcon?: string;
   color?: string;
   size?: number;
@@ -20,7 +20,6 @@ export interface IconProps extends ViewProps {
   children?: ReactNode;
 }
 
-/** Every glyph of the application. */
 export const Icon = memo(function Icon({
   icon,
   fallbackIcon = 'minimize',
@@ -63,7 +62,7 @@ export const Icon = memo(function Icon({
       accessibilityRole="button"
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       hitSlop={hitslop}
-      // A handler with an argument of its own would take the press for it.
+      // A handler with an optional parameter must not receive the press event.
       onPress={onPress && (() => onPress())}
     >
       {glyph}

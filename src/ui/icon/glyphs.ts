@@ -1,8 +1,8 @@
 import feather from './feather.json';
 
 /**
- * Each glyph is one path, drawn as an outline on a square of 24 by 24. One name may hold several, with commas between
- * them. These stand beside Feather's own, in the same stroke.
+ * Icons and names in addition to Feather's. Each icon is an outline in a 24 by 24 view box. A key can contain several
+ * names, separated by commas.
  */
 const OWN_GLYPHS = {
   'admin-user':
@@ -36,7 +36,6 @@ const OWN_GLYPHS = {
     'M17 16h4a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1v-4a1 1 0 0 1 1-1zM3 16h4a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1H3a1 1 0 0 1-1-1v-4a1 1 0 0 1 1-1zM10 2h4a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1V3a1 1 0 0 1 1-1zM5 16v-3a1 1 0 0 1 1-1h12a1 1 0 0 1 1 1v3M12 12V8',
 };
 
-/** These are filled instead of outlined. */
 export const FILLED_GLYPHS: ReadonlySet<string> = new Set(['solid-circle', 'star-filled']);
 
 const paths = new Map<string, string>();
@@ -50,5 +49,5 @@ export function findGlyph(name: string | undefined): string | undefined {
   return name === undefined ? undefined : paths.get(name);
 }
 
-/** Every name that `Icon` knows. */
+/** All names that `Icon` supports. */
 export const iconList: readonly string[] = [...paths.keys()];

@@ -8,9 +8,9 @@ import { useActionSheet } from './ActionSheets';
 setupPracticeBank();
 
 test.each([
-  ['open', () => {}, 1],
-  ['answered', (choose: (choice: number) => void) => choose(0), 0],
-])('a sheet that is %s when its member is signed out', async (_state, answer, closed) => {
+  ['closes an open action sheet', () => {}, 1],
+  ['doesn’t close an action sheet in which an option was selected', (choose: (choice: number) => void) => choose(0), 0],
+])('the end of a session %s', async (_state, answer, closed) => {
   jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation((_options, choose) => answer(choose));
   const dismiss = jest.spyOn(ActionSheetIOS, 'dismissActionSheet').mockReset().mockImplementation();
   const store = createTestStore();

@@ -12,15 +12,15 @@ import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 
 const SheetContext = createContext<ActionSheetProps>({ showActionSheetWithOptions: () => {} });
 
-/** Shows the phone's sheets of choices. One that is open when the session ends closes, and nothing is chosen. */
+/** Provides `useActionSheet`. An open action sheet closes when the member signs out, without calling its callback. */
 export function ActionSheets({ children }: PropsWithChildren) {
   const isSignedIn = useIsSignedIn();
   const provider = useRef<ActionSheetProviderRef>(null);
   const isOpen = useRef(false);
-  // The library offers its choices in English.
+  // The options from `@/library` are in English.
   const translateSentence = useReferenceTo(useTranslatedSentence());
 
-  // Screens pass it on as a dependency.
+  // Stable reference, because screens use it in the dependencies of hooks.
   const sheet = useMemo<ActionSheetProps>(
     () => ({
       showActionSheetWithOptions(options, onChoose) {
@@ -35,7 +35,7 @@ export function ActionSheets({ children }: PropsWithChildren) {
     [translateSentence],
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs when somebody signs in or out
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the cleanup has to run when the member signs in or out
   useEffect(
     () => () => {
       if (isOpen.current) {
@@ -62,5 +62,5 @@ export function useActionSheet(): ActionSheetProps {
   return useContext(SheetContext);
 }
 
-// The sheet has a window of its own.
+// Takes no space in the layout, because action sheets open in their own window.
 const styles = StyleSheet.create({ nowhere: { position: 'absolute' } });

@@ -17,7 +17,7 @@ import { WindowLayer } from './WindowLayer';
 
 interface PortalProps {
   children: ReactNode;
-  /** It covers everything else, which nobody may reach meanwhile. */
+  /** Set for content that covers the window. All content below it is then disabled. */
   isModal?: boolean;
 }
 
@@ -25,7 +25,7 @@ type Contents = ReadonlyMap<string, PortalProps>;
 
 const SetContentsContext = createContext((_change: (contents: Contents) => Contents) => {});
 
-/** Draws above everything else what the portals below it hold. */
+/** Renders the children of each nested `Portal` above all other content. */
 export function PortalProvider({ children }: PropsWithChildren) {
   const [contents, setContents] = useState<Contents>(new Map());
   const isCovered = [...contents.values()].some(({ isModal }) => isModal);
@@ -45,7 +45,9 @@ export function PortalProvider({ children }: PropsWithChildren) {
   );
 }
 
-/** Its content is drawn in the coordinates of the window and finds none of the contexts that surround the portal. */
+/**
+ * Renders its children above all other content, in window coordinates. They can't use the contexts around the portal.
+ */
 export function Portal({ children, isModal }: PortalProps) {
   const id = useId();
   const setContents = useContext(SetContentsContext);

@@ -3,20 +3,20 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
 interface WindowLayerProps extends PropsWithChildren {
-  /** Whether the layer has anything to show. */
+  /** True if the layer has content to display. */
   isInUse: boolean;
-  /** Nothing below may be reached by a screen reader meanwhile. */
+  /** Hides everything below the layer from screen readers. */
   isModal?: boolean;
 }
 
-/** Lies above all screens and drawers. Touches beside its content reach what is below. */
+/** Layer above all screens and drawers. Touches outside its content reach the screen below. */
 export function WindowLayer({ isInUse, isModal = false, children }: WindowLayerProps) {
   const layer = <View style={styles.layer}>{children}</View>;
   if (Platform.OS !== 'ios') {
     return layer;
   }
-  // On iOS drawers and modal screens cover the whole root view, and of all that covers it the latest lies on top. An
-  // unused layer would wait below the screens that open after it.
+  // iOS presents drawers and modal screens above the root view, with the latest on top. The overlay is mounted only
+  // while in use, because later screens would cover it.
   return isInUse && <FullWindowOverlay unstable_accessibilityContainerViewIsModal={isModal}>{layer}</FullWindowOverlay>;
 }
 

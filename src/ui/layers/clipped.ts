@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
 /**
- * For a frame beyond which something reaches, such as a sheet or the next tab. To show what has the focus, a browser would
- * scroll there with all that stands in the frame. "hidden" doesn't forbid that.
+ * Clips content that extends beyond its container, such as the next tab. With `overflow: 'hidden'`, browsers would
+ * still scroll to a focused element outside of the container.
  */
 export const CLIPPED: object | false = Platform.OS === 'web' && { overflow: 'clip' };

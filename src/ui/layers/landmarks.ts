@@ -9,10 +9,10 @@ interface RegisteredView<Facts> {
   isInFront(): boolean;
 }
 
-/** The elements of one kind on all screens, for what lies above the screens or far from them and has to find one. */
+/** Mounted views of one kind on all screens. Toasts, for example, use them to find a free position. */
 export type RegisteredViews<Facts> = Set<RegisteredView<Facts>>;
 
-/** Gives the reference for an element that is known as long as its component stands. */
+/** Returns a ref for a view, and registers the view in `landmarks` until the component unmounts. */
 export function useRegisterLandmark<Facts>(
   landmarks: RegisteredViews<Facts>,
   facts: Facts,
@@ -30,7 +30,7 @@ export function useRegisterLandmark<Facts>(
   return element;
 }
 
-/** Those on the screen that the member sees, and where in the window they stand. */
+/** Returns the registered views on the focused screen, with their vertical positions. */
 export function getVisibleViews<Facts>(landmarks: RegisteredViews<Facts>) {
   return [...landmarks].flatMap(({ element: { current: element }, facts, isInFront }) => {
     if (!element || !isInFront()) {
@@ -41,10 +41,12 @@ export function getVisibleViews<Facts>(landmarks: RegisteredViews<Facts>) {
   });
 }
 
-/** Those in which iPhones show modal screens, and how far down in the window each begins. */
+/** The sheets in which iOS displays modal screens. `top` is the distance from the top of the window. */
 export const sheets: RegisteredViews<{ top: number }> = new Set();
 
-/** What stands in a sheet is measured from its upper edge. */
+/**
+ * Returns the `top` of the open sheet, or 0 if there is none. Positions of views in a sheet are relative to the sheet.
+ */
 export function getSheetTop(): number {
   const sheet = [...sheets].find(({ element, isInFront }) => element.current && isInFront());
   return sheet?.facts.current.top ?? 0;
@@ -52,14 +54,14 @@ export function getSheetTop(): number {
 
 const layoutListeners = new Set<() => void>();
 
-/** Whoever has laid something beside landmarks hears that they may lie elsewhere now. */
+/** Notifies the subscribers that registered views may have moved. */
 export function notifyLayoutChange(): void {
   for (const follow of layoutListeners) {
     follow();
   }
 }
 
-/** Returns the function that ends it. */
+/** Returns a function that unsubscribes the listener. */
 export function subscribeToLayoutChange(follow: () => void): () => void {
   layoutListeners.add(follow);
   return () => {

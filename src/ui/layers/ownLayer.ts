@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** Lets a browser draw what moves with the finger once, and then only move it. Phones do so by themselves. */
+/** Lets browsers move an element without repainting it, such as during a swipe. iOS and Android do this by default. */
 export const OWN_LAYER: object | false = Platform.OS === 'web' && { willChange: 'transform, opacity' };

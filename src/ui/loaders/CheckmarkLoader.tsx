@@ -21,7 +21,7 @@ const PALETTE = [primary.mix(white, 0.2).hex(), Colors.PRIMARY, primary.mix(whit
 const RADIUS = 46;
 const RING_WIDTH = 10;
 const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
-/** Of each arc of the ring. Its round ends reach half the ring's width further. */
+/** Length of each arc of the ring. The round ends add half of `RING_WIDTH` on each side. */
 const ARC_LENGTH = CIRCUMFERENCE / PALETTE.length - 2 * RING_WIDTH;
 
 const CHECKMARK = 'M103 126 L119 142 L149 111';
@@ -29,14 +29,14 @@ const CHECKMARK_LENGTH = 66;
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** Goes from the one value to the other between two frames, and stands still before and after them. */
+/** Interpolates `values` between two frames. The result is constant before and after these frames. */
 function interpolateFrames(progress: SharedValue<number>, frames: [number, number], values: [number, number]): number {
   'worklet';
   const frame = progress.get() * KEY_FRAMES.completionEnd;
   return interpolate(frame, frames, values, Extrapolation.CLAMP);
 }
 
-/** A ring that turns while a request runs, and becomes a checkmark when it has succeeded. */
+/** Ring that rotates while a request is in flight, and turns into a checkmark after a successful response. */
 export function CheckmarkLoader(props: LoaderProps) {
   const { animationProgress } = useLoaderContainer(props);
   const ringStyle = useAnimatedStyle(() => ({

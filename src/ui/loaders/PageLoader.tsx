@@ -7,7 +7,7 @@ import { Transition } from '@/ui/motion/Transition';
 import { Colors } from '@/ui/theme/Colors';
 import { usePageLoaderContext } from './PageLoaderContext';
 
-/** The scrim over the whole window, which keeps every touch from what lies below it. */
+/** Full-screen overlay with a spinner, which blocks all touches. */
 export const PageLoader = memo(function PageLoader() {
   const { t } = useL10n();
   const { globalLoading } = usePageLoaderContext();

@@ -12,7 +12,7 @@ export function usePageLoaderContext(): PageLoaderState {
   return useContext(PageLoaderContext);
 }
 
-/** Keeps whether the whole application waits. There is one flag for everybody: the latest call decides. */
+/** Stores whether the page loader is visible. All callers share one flag, so the latest call wins. */
 export const PageLoaderProvider = memo(function PageLoaderProvider({ children }: PropsWithChildren) {
   const [globalLoading, setGlobalLoading] = useState(false);
   const state = useMemo(() => ({ globalLoading, setGlobalLoading }), [globalLoading]);
@@ -20,8 +20,8 @@ export const PageLoaderProvider = memo(function PageLoaderProvider({ children }:
 });
 
 /**
- * Covers the application with the page loader while the flag is set, for as long as the caller stands. A screen that opens
- * meanwhile stays free: it may be the prompt with which the bank wants to know first who it is.
+ * Displays the page loader while `isLoading` is true and the caller's screen is focused. Screens above it stay usable,
+ * because the request may be waiting for a re-authentication.
  */
 export function usePageLoader(isLoading: boolean): void {
   const { setGlobalLoading } = usePageLoaderContext();

@@ -24,7 +24,7 @@ function Surroundings({ children }: PropsWithChildren) {
   );
 }
 
-test('a screen that loads is covered, and none that opens above it or stays when it is closed', async () => {
+test('the page loader covers a loading screen only while that screen is focused', async () => {
   const screens = { SudoPrompt: () => null };
   await openScreen('Cards', LoadingScreen, undefined, { below: ['Deposits'], screens, wrapper: Surroundings });
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
@@ -39,7 +39,7 @@ test('a screen that loads is covered, and none that opens above it or stays when
 test.each([
   ['succeeds', 2500, 'success', { haptic: 3200, success: 4500 }],
   ['fails', 300, 'error', { error: 1000 }],
-])('the loader shows how a request ended that %s', async (_name, endsAt, status, expected) => {
+])('after a request that %s, the loader calls the matching handler', async (_name, endsAt, status, expected) => {
   const startedAt = Date.now();
   const seen: Record<string, number> = {};
   const note = (event: string) => () => {

@@ -5,7 +5,10 @@ import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useReferenceTo } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
 
-/** The frames of the animation: a part that repeats while the request runs, and one that draws the checkmark. */
+/**
+ * Frames of the animation. The loading part repeats until the request ends, and the completion part draws the
+ * checkmark.
+ */
 export const KEY_FRAMES = { loadingStart: 15, loadingEnd: 30, completionStart: 45, completionEnd: 93 };
 
 const DURATION_LOADING = 1000;
@@ -13,18 +16,18 @@ const DURATION_COMPLETION = 1500;
 const DELAY_HAPTICS = 200;
 
 export interface LoaderProps {
-  /** Of the request. It is read whenever the repeated part ends. */
+  /** Request status: "loading", "success", or any other value for a failure. */
   status: string;
   onSuccessAnimationCompleted(): void;
   onErrorAnimationCompleted(): void;
 }
 
-/** Screens wait for the animation, so it takes its time for members with reduced motion as well. */
+/** Ignores the reduced motion setting, which would skip the animation that screens wait for. */
 function timing(duration: number) {
   return { duration, easing: Easing.linear, reduceMotion: ReduceMotion.Never };
 }
 
-/** Gives the progress of the animation, from 0 to 1, and tells when it has shown how the request ended. */
+/** Returns the progress of the animation, from 0 to 1. Calls a completion handler after the request has ended. */
 export function useLoaderContainer(props: LoaderProps) {
   const animationProgress = useSharedValue(KEY_FRAMES.loadingStart / KEY_FRAMES.completionEnd);
   const latest = useReferenceTo(props);

@@ -11,7 +11,7 @@ const accessibility = {
   accessibilityLabel: buildConfiguration.APP_NAME,
 } as const;
 
-/** The institution's logo, or the maker's where a build names none. */
+/** The institution's logo, or the default logo if the build has none. */
 export function InstitutionLogo({ style }: { style?: StyleProp<ImageStyle> }) {
   const uri = buildConfiguration.SPLASH_SCREEN_LOGO_URI;
   if (uri?.endsWith('svg')) {

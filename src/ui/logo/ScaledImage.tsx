@@ -10,7 +10,7 @@ function parseLength(length: unknown): number | undefined {
   return typeof length === 'number' ? length : undefined;
 }
 
-/** An image of which only the width or only the height is given; the other follows from its proportions. */
+/** Image for which only the width or the height is specified. The other is calculated from the aspect ratio. */
 export function ScaledImage({ source, style, ...props }: ScaledImageProps) {
   const flatStyle: ImageStyle = StyleSheet.flatten(style) ?? {};
   const width = parseLength(flatStyle.width);
@@ -26,7 +26,7 @@ export function ScaledImage({ source, style, ...props }: ScaledImageProps) {
       (naturalWidth, naturalHeight) => isCurrent && setMeasured({ uri, proportion: naturalHeight / naturalWidth }),
       (error) =>
         captureException('getImageSize', {
-          // A picture inside its own address may show what nobody else shall see.
+          // A data URL contains the image itself, which may be private.
           extra: {
             uri: uri.startsWith('data:') ? 'data:' : uri,
             error: JSON.stringify(error instanceof Error ? error.message : error),

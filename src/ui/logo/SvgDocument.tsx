@@ -1,9 +1,9 @@
 import { SvgCssUri } from 'react-native-svg/css';
 
-/** One function for good, for the document is loaded again with every new one. */
+/** Stable reference, because a new error handler would reload the document. */
 function ignoreError(): void {}
 
-/** Fills its frame with an SVG document, and leaves it empty when the document can't be loaded. */
+/** Fills its container with an SVG document. The container stays empty if the document can't be loaded. */
 export function SvgDocument({ uri }: { uri: string }) {
   return <SvgCssUri uri={uri} width="100%" height="100%" preserveAspectRatio="xMidYMid meet" onError={ignoreError} />;
 }

@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 
-/** Browsers draw SVG documents as they draw any picture. */
+/** Browsers can display an SVG document as a regular image. */
 export function SvgDocument({ uri }: { uri: string }) {
   return <Image accessibilityIgnoresInvertColors source={{ uri }} resizeMode="contain" style={styles.picture} />;
 }

@@ -8,7 +8,7 @@ interface SvgLogoProps extends ViewProps {
 
 const WINDOW = Dimensions.get('window');
 
-/** A logo drawn from its SVG document. The frame stays empty when the document can't be loaded. */
+/** Logo from an SVG document. Its space stays empty if the document can't be loaded. */
 export function SvgLogo({ uri, style, ...props }: SvgLogoProps) {
   return (
     <View {...props} style={[styles.frame, style]}>

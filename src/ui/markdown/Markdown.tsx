@@ -10,7 +10,7 @@ interface RenderOptions {
   onLink(url: string): void;
 }
 
-/** Calls back for each piece with a key, which is the place where the piece ends in its text. */
+/** Like `map`, but passes a React key for each piece: the position in the text at which the piece ends. */
 function mapWithKeys<Piece extends { raw: string }>(
   pieces: readonly Piece[],
   draw: (piece: Piece, key: number, index: number) => ReactNode,
@@ -31,14 +31,17 @@ function getPlainText(token: Token): string {
     case 'br':
       return '\n';
     case 'html':
-      // Tags have no meaning here, only what stands between them.
+      // HTML isn't supported, so only the text between the tags is kept.
       return token.text.replace(/<br\s*\/?>/gi, '\n').replace(/<[^>]*>/g, '');
     default:
       return 'text' in token ? token.text : token.raw;
   }
 }
 
-/** What stands inside a line. A text inside another starts afresh, so each is given the look of those around it. */
+/**
+ * Renders the content of a line. A nested `TextComponent` doesn't inherit styles, so `look` contains those of its
+ * parents.
+ */
 function renderInline(tokens: readonly Token[], look: StyleProp<TextStyle>, surroundings: RenderOptions): ReactNode[] {
   return mapWithKeys(tokens, (token, key) => {
     const parts = getParts(token);
@@ -102,10 +105,13 @@ function renderBlocks(tokens: readonly Token[], surroundings: RenderOptions): Re
   });
 }
 
-/** What may mean more than itself: at the ends of a text, anywhere in it, and as the start of an address. */
+/** Matches possible Markdown syntax: at the start or end of a text, anywhere in it, or as part of a URL. */
 const MARKUP = /^(?:[\s\d+=-]|$)|\s$|[\\`*_[\]<>#~|&@\t\n\r]|:\/\/|www\./i;
 
-/** Plain words are most of what there is, and need no parser. Loading it takes longer than all the rest of a screen. */
+/**
+ * Parses Markdown. Most texts are plain and don't need the parser, which takes longer to load than the rest of a
+ * screen.
+ */
 function parse(text: string): readonly Token[] {
   const words: Tokens.Text = { type: 'text', raw: text, text };
   return MARKUP.test(text) ? lexer(text) : [{ ...words, type: 'paragraph', tokens: [words] }];
@@ -116,7 +122,7 @@ interface MarkdownProps extends RenderOptions {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Draws headings, emphasis, lists, quotations and links. Anything else shows as the text that it is. */
+/** Renders headings, emphasis, lists, quotes and links. Any other syntax is displayed as plain text. */
 export function Markdown({ text, style, ...surroundings }: MarkdownProps) {
   return <View style={[blocks.all, style]}>{renderBlocks(parse(text), surroundings)}</View>;
 }

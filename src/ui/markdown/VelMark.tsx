@@ -8,7 +8,7 @@ import { useLinking } from './useLinking';
 
 interface VelMarkProps {
   markdown: string;
-  /** The text holds no HTML entities, as those of the server may. */
+  /** Set for texts without HTML entities. Texts from the server can contain them. */
   skipDecode?: boolean;
   styles?: {
     view?: StyleProp<ViewStyle>;
@@ -19,7 +19,7 @@ interface VelMarkProps {
   testID?: string;
 }
 
-/** A text with Markdown in it, such as a disclosure. */
+/** Text with Markdown syntax, such as a disclosure. */
 export function VelMark({ markdown, skipDecode = false, styles = {}, testID = 'markdown' }: VelMarkProps) {
   const openLink = useLinking();
   return (

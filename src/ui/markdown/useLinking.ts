@@ -5,12 +5,12 @@ import { linkPrefixes, openLink } from '@/platform/links';
 
 const SAFE_LINK = /^(https?|mailto|tel):/i;
 
-/** A text from the server must not start whatever else is installed, or reach a file. */
+/** Links in texts from the server must not open other apps or local files. */
 function canFollow(url: string): boolean {
   return SAFE_LINK.test(url) || linkPrefixes.some((prefix) => url.toLowerCase().startsWith(prefix.toLowerCase()));
 }
 
-/** Gives a function that opens a link outside of the application. It doesn't wait, and a link that can't be opened is told. */
+/** Returns a function that opens a link, or shows a toast if that fails. The returned promise resolves immediately. */
 export function useLinking() {
   const { t } = useL10n();
   const failure = useErrorToast();

@@ -5,12 +5,12 @@ const DELAYS_MS = [0, 160, 320];
 
 interface BouncingDotsProps {
   color: string;
-  /** The height of the whole. */
+  /** Total height, including the space for the bounce. */
   size?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The spinner: three dots that rise one after the other. */
+/** The app's spinner. */
 export function BouncingDots({ color, size = 20, style }: BouncingDotsProps) {
   const diameter = size / 3;
   const rise = size - diameter;

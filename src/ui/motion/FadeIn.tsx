@@ -6,7 +6,10 @@ interface FadeInProps extends PropsWithChildren {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fades its content in once, when it is first shown. It is for the first screen, which waits for no animation library. */
+/**
+ * Fades in its children on mount. It doesn't use Reanimated, because the first screen is rendered before that library
+ * is loaded.
+ */
 export function FadeIn({ durationMs, style, children }: FadeInProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

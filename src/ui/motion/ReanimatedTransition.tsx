@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 interface ReanimatedTransitionProps extends PropsWithChildren {
-  /** Fades the content and its shadows as one picture; Android would let the shadows shine through it. */
+  /** Set if the content has shadows, which Android would otherwise show through the content during the animation. */
   containsShadow?: boolean;
 }
 
-/** Lets the whole content of a screen fade in when the screen opens. */
+/** Fades in the content of a screen when the screen opens. */
 export function ReanimatedTransition({ containsShadow = false, children }: ReanimatedTransitionProps) {
   return (
     <Animated.View

@@ -2,7 +2,7 @@ import { type PropsWithChildren, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeInDown, FadeInUp, FadeOut, FadeOutDown } from 'react-native-reanimated';
 
-/** The library names a movement after the side it starts from, we after where it goes. */
+/** `fadeInAndUp` moves up. Reanimated calls it `FadeInDown`, because it starts at the bottom. */
 const ANIMATIONS = {
   none: undefined,
   fadeIn: FadeIn,
@@ -18,16 +18,16 @@ interface TransitionProps extends PropsWithChildren {
   visible: boolean;
   anIn?: TransitionName;
   anOut?: TransitionName;
-  /** Of each of the two, in milliseconds. */
+  /** Duration of `anIn` and of `anOut`, in milliseconds. */
   duration?: number;
-  /** Before the entry, in milliseconds. */
+  /** Delay before the enter animation, in milliseconds. */
   delay?: number;
   style?: StyleProp<ViewStyle>;
-  /** It is what the screen opens with, so it stands there at once and only its later entries are animated. */
+  /** Set for content that is visible when the screen opens, to skip its first enter animation. */
   firstElement?: boolean;
 }
 
-/** Shows its content while `visible`, with an animation at either end. What is hidden is gone and starts afresh. */
+/** Animates its children when `visible` changes. Hidden children are unmounted, so they lose their state. */
 export function Transition({
   visible,
   anIn = 'fadeIn',

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { useFlipAnimation } from './useFlipAnimation';
 
-test('whoever asks twice for the same side sees it flat both times', async () => {
+test('flipping to the same side twice completes both animations', async () => {
   const { result, rerender } = await renderHook(useFlipAnimation);
   for (const _time of ['once', 'twice']) {
     await act(async () => result.current.turn(true));

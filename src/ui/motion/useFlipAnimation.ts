@@ -4,21 +4,21 @@ import { Easing, interpolate, useAnimatedStyle, useSharedValue, withTiming } fro
 import { scheduleOnRN } from 'react-native-worklets';
 
 const HALF_TURN_MS = 300;
-/** How far away the eye is, in points. The near edge grows and the far one shrinks. */
+/** Distance between the viewer and the view, in points. A shorter distance increases the 3D effect. */
 const PERSPECTIVE = 1000;
-/** Android cuts off what comes too close to the eye. */
+/** Scale halfway through the flip. Android clips views that are rotated too close to the viewer. */
 const EDGE_ON_SCALE = Platform.OS === 'android' ? 0.875 : 1;
 
-/** Both halves together are one movement, fastest when the thing stands on its edge. */
+/** The two easings form one continuous movement, which is fastest halfway through the flip. */
 const TO_EDGE = { duration: HALF_TURN_MS, easing: Easing.in(Easing.quad) };
 const FROM_EDGE = { duration: HALF_TURN_MS, easing: Easing.out(Easing.quad) };
 
 /**
- * Turns something over about its upright axis, as one turns a card. Draw the side that `isTurned` tells, which changes
- * while nobody can see either, and nothing of the other one.
+ * Flips a view around its vertical axis, like a card. Render only the side that `isTurned` specifies, which changes
+ * halfway through the flip, when neither side is visible.
  */
 export function useFlipAnimation() {
-  // A new record for every turn, which may also lead to the side that shows already.
+  // Each flip creates a new object, so that the effect below runs even if the side stays the same.
   const [side, setSide] = useState<{ isBack: boolean }>();
   const angle = useSharedValue(0);
 
@@ -36,7 +36,7 @@ export function useFlipAnimation() {
   );
 
   useEffect(() => {
-    // The new side is drawn by now, however long that took.
+    // The new side has been rendered, so the second half of the flip can start.
     if (side) {
       angle.set(-90);
       angle.set(withTiming(0, FROM_EDGE));

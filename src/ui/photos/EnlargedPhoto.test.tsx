@@ -15,7 +15,7 @@ function Album() {
   );
 }
 
-test('while a photo fills the window, nothing below it can be reached', async () => {
+test('the buttons below an enlarged photo are inaccessible until the photo is closed', async () => {
   await renderInApp(
     <PortalProvider>
       <Album />

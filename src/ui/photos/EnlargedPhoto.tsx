@@ -8,12 +8,12 @@ import { Colors } from '@/ui/theme/Colors';
 
 interface EnlargedPhotoProps {
   uri: string;
-  /** What there is to see. */
+  /** Describes the photo for screen readers. */
   label: string;
   onClose(): void;
 }
 
-/** A photo in the whole window, until the member closes it or its owner goes. */
+/** Photo that fills the window and can be zoomed. */
 export function EnlargedPhoto({ uri, label, onClose }: EnlargedPhotoProps) {
   const { t } = useL10n();
   const { width, height } = useWindowDimensions();

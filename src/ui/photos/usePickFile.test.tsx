@@ -5,15 +5,15 @@ import { usePickFile } from './usePickFile';
 
 const [TAKE, CHOOSE, CANCEL] = [0, 1, 2];
 test.each([
-  ['the camera refused', TAKE, { errorCode: 'permission' }, []],
+  ['an error if access to the camera is denied', TAKE, { errorCode: 'permission' }, []],
   [
-    'a photo of the library',
+    'the photo that was selected in the library',
     CHOOSE,
     { assets: [{ uri: 'file:///photo.jpg', type: 'image/jpeg', base64: 'AA==' }] },
     ['select_media_library'],
   ],
-  ['nothing', CANCEL, { didCancel: true }, []],
-])('picking %s', async (_name, choice, expected, events) => {
+  ['`didCancel` if the member cancels', CANCEL, { didCancel: true }, []],
+])('usePickFile returns %s', async (_name, choice, expected, events) => {
   analyticsMemory.events = [];
   jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation((_options, choose) => choose(choice));
   const { result } = await renderAppHook(() => usePickFile({ includeBase64: true }));

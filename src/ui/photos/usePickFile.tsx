@@ -9,7 +9,7 @@ import { useActionSheet } from '@/ui/layers/ActionSheets';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-/** Lets the member take or choose a photo. The function never rejects, and keeps its identity while nothing changes. */
+/** Returns a memoised function that lets the member take or choose a photo. Its promise never rejects. */
 export function usePickFile(options: PhotoOptions = {}): () => Promise<PickResult> {
   const { showActionSheetWithOptions } = useActionSheet();
   const { t } = useL10n();
@@ -55,7 +55,7 @@ export function usePickFile(options: PhotoOptions = {}): () => Promise<PickResul
   }, [showActionSheetWithOptions, bottom, photoOptions, t]);
 }
 
-/** The same for a screen that can't use hooks. */
+/** Higher-order component for class components, which can't use `usePickFile`. */
 export function withPickFile<Props extends { pickFile: () => Promise<PickResult> }>(
   Screen: ComponentType<Props>,
   options?: PhotoOptions,

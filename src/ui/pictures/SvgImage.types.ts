@@ -1,4 +1,4 @@
 export interface SvgImageProps {
-  /** The text of an SVG document, wherever it came from: it is only ever looked at. */
+  /** SVG document from any source. Scripts in the document don't run. */
   xml: string;
 }

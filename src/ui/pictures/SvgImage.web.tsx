@@ -2,12 +2,12 @@ import { memo, useEffect, useState } from 'react';
 import { runWhenIdle } from '@/hooks/runWhenIdle';
 import type { SvgImageProps } from './SvgImage.types';
 
-/** What the browser has read once, it shows again at no cost. */
+/** Images that the browser has already parsed and can display without a delay. */
 const read = new Set<string>();
 
 /**
- * Inside an image element a browser runs no script of the document, and loads nothing for it. The page waits while it reads
- * one, so a new picture comes right after the first frame.
+ * Browsers run no scripts and load no external resources for an SVG document in an `img` element. Parsing blocks the
+ * page, so a new image is only rendered once the browser is idle.
  */
 export const SvgImage = memo(function SvgImage({ xml }: SvgImageProps) {
   const [canRead, setCanRead] = useState(() => read.has(xml));

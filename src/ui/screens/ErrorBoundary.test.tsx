@@ -12,7 +12,7 @@ function Screen() {
   return <TextComponent>Your accounts</TextComponent>;
 }
 
-test('what can not be drawn gives way to what stands for it, and can be tried again', async () => {
+test('after a rendering error, the fallback is shown, and its retry button renders the screen again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await render(
     <ErrorBoundary fallback={(retry) => <Button label="Try again" onPress={retry} />}>

@@ -2,11 +2,11 @@ import { Component, type PropsWithChildren, type ReactNode } from 'react';
 import { crashReporting } from '@/platform/crashReporting';
 
 interface FaultBoundaryProps extends PropsWithChildren {
-  /** What stands in place of what threw while it was drawn, until the member tries again. */
+  /** Rendered after a child has thrown an error. `retry` renders the children again. */
   fallback(retry: () => void): ReactNode;
 }
 
-/** Reports what can't be drawn, and keeps it from taking all that surrounds it away. */
+/** Catches and reports errors that are thrown while its children render. */
 export class ErrorBoundary extends Component<FaultBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

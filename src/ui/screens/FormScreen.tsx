@@ -10,19 +10,21 @@ import { COLUMN, PAGE } from './page';
 import { ScreenTitle } from './ScreenTitle';
 
 interface FormScreenProps extends Pick<ScrollViewProps, 'keyboardShouldPersistTaps'> {
-  /** What the screen asks or says, above everything else. */
   title?: string;
-  /** Scrolls. It is as high as the screen at least, so that its end can stand at the bottom. */
+  /** Scrollable content. It is at least as high as the screen. */
   children: ReactNode;
-  /** The buttons, which stay in sight above the keyboard. Large texts leave no room for that: there they end the content. */
+  /**
+   * Buttons that stay visible above the keyboard. With a large font size, they are at the end of the scrollable
+   * content.
+   */
   footer?: ReactNode;
-  /** Asks about what the member may not have seen before, so that no notice may hide it. */
+  /** Set if the member has to decide about the content. Toasts then cover only its lower end. */
   isDecision?: boolean;
-  /** That of the screen's header, where it isn't white. */
+  /** Has to match the background of the screen's header. White by default. */
   backgroundColor?: string;
 }
 
-/** The frame of every screen on which a member fills something in or confirms it. */
+/** Layout of all screens with a form or a confirmation. */
 export function FormScreen({
   title,
   children,
@@ -51,20 +53,20 @@ export function FormScreen({
           <View style={styles.buttons}>{footer}</View>
         </ToastFreeArea>
       )}
-      {/* That of the whole window doesn't reach into modal screens and drawers. */}
+      {/* The app's own keyboard padding has no effect in modal screens and drawers. */}
       <KeyboardPadding />
     </View>
   );
 }
 
 const ABOVE_KEYBOARD = { endsAtKeyboard: true };
-/** The footer keeps the content clear of the phone's edge. */
+/** No bottom padding, because the footer already has it. */
 const ABOVE_FOOTER = { endsAtKeyboard: true, disableDefaultBottomPadding: true };
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { ...PAGE, flexGrow: 1, paddingBottom: 24 },
-  // However little stands above it, it stays where it is when more comes.
+  // Aligns the buttons to the bottom of the screen, so that they don't move when the content grows.
   lastRow: { marginTop: 'auto', paddingTop: 24 },
   footer: { borderTopWidth: 1, borderTopColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
   buttons: { ...COLUMN, paddingHorizontal: 20 },

@@ -6,18 +6,17 @@ import { TextComponent } from '@/ui/text/TextComponent';
 
 interface ScreenHeadProps {
   title: string;
-  /** Of the title. */
+  /** Used for the title text. */
   testID?: string;
-  /** What stands at the other end of its line, such as icons or the step of a flow. */
+  /** Rendered on the right of the title, such as icons or the current step. */
   children?: ReactNode;
-  /** `PAGE`, unless the head stands in one. */
+  /** Pass `PAGE`, unless the parent has this style. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** So large, the longest word of a title still fits on a small phone. */
+/** Maximum font scale at which the longest word of a title fits on a small phone. */
 const LARGEST_SCALE = 1.9;
 
-/** What a screen asks or says, above everything else. */
 export function ScreenTitle({ title, testID, children, style }: ScreenHeadProps) {
   const isLarge = useIsLargeText();
   const fontSize = useLimitedSize(20, LARGEST_SCALE);
@@ -33,7 +32,7 @@ export function ScreenTitle({ title, testID, children, style }: ScreenHeadProps)
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 24, rowGap: 12, marginBottom: 12 },
-  // Large texts don't fit beside each other.
+  // With a large font size, the title and the children don't fit side by side.
   wrapped: { flexWrap: 'wrap' },
   title: { flexGrow: 1, flexShrink: 1 },
 });

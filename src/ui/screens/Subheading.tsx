@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** Stands over a group of fields. */
 export function Subheading({ text }: { text: string }) {
   return (
     <TextComponent p1 bold black accessibilityRole="header" style={styles.text}>

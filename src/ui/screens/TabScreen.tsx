@@ -8,7 +8,7 @@ interface TabScreenProps {
   backgroundColor?: string;
 }
 
-/** The frame of a screen that stands below a header or, as a tab, without one. There it keeps clear of the phone's clock. */
+/** Container of a screen below a header or in a tab. A tab has no header, so it needs padding for the status bar. */
 export function TabScreen({ backgroundColor = Colors.WHITE, children }: PropsWithChildren<TabScreenProps>) {
   const { top } = useSafeAreaInsets();
   const isTab = useNavigation().getState()?.type === 'tab';

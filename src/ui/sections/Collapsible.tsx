@@ -6,15 +6,14 @@ import { CLIPPED } from '@/ui/layers/clipped';
 
 interface CollapsibleProps extends PropsWithChildren {
   collapsed?: boolean;
-  /** Called when it has opened or closed, unless it was told otherwise on the way. */
+  /** Called after the animation, unless `collapsed` has changed in the meantime. */
   onAnimationEnd?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Higher than any content, for one that nobody has measured yet. */
+/** Larger than any content. Used until the content has been measured. */
 const UNMEASURED_HEIGHT = 9999;
 
-/** Shows and hides its content with a short fade and a soft change of height. */
 export const Collapsible = memo(function Collapsible({
   collapsed = false,
   onAnimationEnd,
@@ -33,7 +32,7 @@ export const Collapsible = memo(function Collapsible({
         return;
       }
       isMoving.current = false;
-      // The content may have grown on the way.
+      // The content may have grown during the animation.
       if (!collapsed && contentHeight.current) {
         maxHeight.set(contentHeight.current);
       }
@@ -75,7 +74,7 @@ export const Collapsible = memo(function Collapsible({
 
 const SPRING = { duration: 500, dampingRatio: 1.1 };
 
-/** Keeps the keyboard of a browser out of what nobody sees, once it has faded. */
+/** Removes collapsed content from the tab order in browsers, after it has faded out. */
 const OUT_OF_REACH: object | false = Platform.OS === 'web' && {
   visibility: 'hidden',
   transitionProperty: 'visibility',

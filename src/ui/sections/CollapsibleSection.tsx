@@ -15,7 +15,7 @@ import { Collapsible } from './Collapsible';
 import { SectionHeader } from './SectionHeader';
 import { ToggleIcon } from './ToggleIcon';
 
-/** What a screen can do with a section. Neither `onPressOpen` nor `onPressClose` follows. */
+/** Lets the parent of a section open and close it, without calling `onPressOpen` or `onPressClose`. */
 export interface CollapsibleSectionHandle {
   open(): void;
   close(): void;
@@ -26,19 +26,18 @@ interface CollapsibleSectionProps extends PropsWithChildren {
   title: string;
   beginCollapsed?: boolean;
   titleStyle?: StyleProp<TextStyle>;
-  /** Stands at the right end of the header. */
+  /** Rendered at the right end of the header. */
   sectionRight?: () => ReactElement | null;
-  /** The same in words: of the header, a phone reads only the title. */
+  /** `sectionRight` as text, because screen readers on phones only read the title of the header. */
   sectionRightText?: string;
-  /** Called when the section has opened after a tap. */
+  /** Called after a press has opened the section. */
   onPressOpen?: () => void;
-  /** Called when the section has closed after a tap. */
+  /** Called after a press has closed the section. */
   onPressClose?: () => void;
   testID?: string;
   ref?: Ref<CollapsibleSectionHandle>;
 }
 
-/** A part of a screen that its title folds and unfolds. */
 export function CollapsibleSection({
   title,
   beginCollapsed = true,
@@ -68,7 +67,7 @@ export function CollapsibleSection({
     pending.current = collapsed ? onPressOpen : onPressClose;
     setCollapsed(!collapsed);
   };
-  // Another function would start the animation again.
+  // Stable reference, because a new function would restart the animation.
   const finish = useCallback(() => {
     const callback = pending.current;
     pending.current = undefined;
@@ -87,7 +86,7 @@ export function CollapsibleSection({
             ? t('section-hint-expand', 'Expand this section')
             : t('section-hint-collapse', 'Collapse this section')
         }
-        // The first is for phones, the second for browsers.
+        // For iOS and Android. Browsers use `aria-expanded`.
         accessibilityState={{ expanded: !collapsed }}
         aria-expanded={!collapsed}
         onPress={press}
@@ -115,7 +114,7 @@ export function CollapsibleSection({
   );
 }
 
-/** There only a button can be folded, and it is named after all that stands on it. */
+/** In browsers, only a button can be expanded, and its accessible name is its whole content. */
 const IS_BROWSER = Platform.OS === 'web';
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
 interface DetailsProps extends PropsWithChildren {
-  /** The title. */
+  /** Title of the section. "Details" by default. */
   summary?: string;
   defaultOpen?: boolean;
   showBorder?: boolean;
@@ -17,7 +17,7 @@ interface DetailsProps extends PropsWithChildren {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The older section that opens. It keeps the border and the colours that it was created with. */
+/** Older collapsible section. The border and the colours can't be changed after the first render. */
 export function Details({ summary, defaultOpen = false, titleStyle, style, children, ...look }: DetailsProps) {
   const { t } = useL10n();
   const [isOpen, setIsOpen] = useState(defaultOpen);
@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
   row: { width: '100%', minHeight: 44, paddingVertical: 8, flexDirection: 'row', alignItems: 'center' },
   title: { width: '92%' },
   titleText: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, textTransform: 'none' },
-  // The title takes the most of the row, and the chevron ends where the row does.
+  // Aligns the chevron to the right edge of the row.
   chevron: { marginLeft: 'auto' },
 });

@@ -7,7 +7,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-/** The notice that institutions insured by the FDIC owe their members. The others show nothing. */
+/** The notice that FDIC-insured institutions are required to display. Renders nothing for other institutions. */
 export const FDICBanner = memo(function FDICBanner({ dark = false }: { dark?: boolean }) {
   if (useInstitution()?.deposit_insurer !== 'FDIC') {
     return null;
@@ -28,7 +28,7 @@ export const FDICBanner = memo(function FDICBanner({ dark = false }: { dark?: bo
   );
 });
 
-/** "FDIC" */
+/** Path of the letters "FDIC". */
 const LETTERS =
   'M0 1h8v2.8H3.2v3.1h4.3v2.8H3.2V15H0zM10 1h4.5a7 7 0 0 1 0 14H10zM13.2 3.8v8.4h1.3a4.2 4.2 0 0 0 0-8.4zM23.3 1h3.2v14h-3.2zM38 1.6A7 7 0 1 0 38 14.4V10.9A4 4 0 1 1 38 5.1z';
 

@@ -16,15 +16,15 @@ import { Fonts } from '@/ui/theme/fonts';
 
 interface SectionHeaderProps extends ViewProps {
   section: { title: string };
-  /** Stands at the right end. */
+  /** Rendered at the right end of the header. */
   sectionRight?: () => ReactElement | null;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Tells this title from those of other sections. */
+  /** Suffix for the `testID` of the title. */
   testID?: string;
 }
 
-/** The title of a section, on a band in a tint of the institution's colour. */
+/** Title of a section, on a light tint of the institution's colour. */
 export const SectionHeader = memo(function SectionHeader({
   section: { title },
   sectionRight,
@@ -64,7 +64,7 @@ export const SectionHeader = memo(function SectionHeader({
   );
 });
 
-/** A phone reads the text, a browser the box around it, which would make two headings of one. */
+/** On phones, the title text has the role of a heading. In browsers, the view around the text has this role. */
 const TITLE_ROLE = Platform.OS === 'web' ? undefined : 'header';
 
 const styles = StyleSheet.create({
@@ -77,10 +77,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: Colors.PRIMARY_10,
   },
-  // What doesn't fit beside a large title stands below it.
+  // `sectionRight` wraps to the next line if it doesn't fit beside a large title.
   wrapping: { flexWrap: 'wrap', rowGap: 4 },
   titleBox: { flexShrink: 1 },
-  // Leaves a chevron its place beside a title of several lines.
+  // Leaves space for a chevron beside a title with several lines.
   largeTitleBox: { maxWidth: '85%' },
   right: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   title: { fontFamily: Fonts.SEMIBOLD, fontSize: 16, color: Colors.BLACK },

@@ -6,7 +6,6 @@ interface ToggleIconProps extends IconProps {
   collapsed: boolean;
 }
 
-/** The chevron that tells whether something is open. */
 export function ToggleIcon({ collapsed, ...props }: ToggleIconProps) {
   return (
     <Icon

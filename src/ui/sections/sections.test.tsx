@@ -6,7 +6,7 @@ import { CollapsibleSection, type CollapsibleSectionHandle } from './Collapsible
 import { Details } from './Details';
 import { FDICBanner } from './FDICBanner';
 
-test('a section tells of what a tap did, not of what its screen did', async () => {
+test('a section calls `onPressOpen` and `onPressClose` after a press, but not after a call through its ref', async () => {
   const calls: string[] = [];
   const section = createRef<CollapsibleSectionHandle>();
   await render(
@@ -38,14 +38,14 @@ test.each([
   [undefined, 0],
   ['NCUA', 0],
   ['FDIC', 1],
-] as const)('an institution insured by %s shows %d notices of the FDIC', async (deposit_insurer, count) => {
+] as const)('an institution with the deposit insurer %s shows %d FDIC notices', async (deposit_insurer, count) => {
   const store = createTestStore();
   setInstitution(store, { deposit_insurer });
   await renderInApp(<FDICBanner />, store);
   expect(screen.queryAllByText(/^FDIC-Insured/)).toHaveLength(count);
 });
 
-test('details open and close by themselves', async () => {
+test('open details stay open when `defaultOpen` changes, and close when pressed', async () => {
   const { rerender } = await render(<Details defaultOpen>{ROUTING}</Details>);
   await rerender(<Details defaultOpen={false}>{ROUTING}</Details>);
   expect(screen.getByText('Routing')).toBeOnTheScreen();

@@ -7,7 +7,7 @@ import { TabBar, TabBarScreen } from './TabBar';
 const Recent = () => <TextComponent>News</TextComponent>;
 const Older = () => <TextComponent>History</TextComponent>;
 
-test('tabs go by their parameter where their label is meant for members', async () => {
+test('the parameter `tab` replaces the name of a tab in its accessibility label and testID', async () => {
   const tabPress = jest.fn();
   await render(
     <NavigationContainer>
@@ -40,7 +40,7 @@ test('a single tab has no label', async () => {
   expect(screen.queryByText('Recent')).toBeNull();
 });
 
-test('a translated tab is announced by what it shows', async () => {
+test('the accessibility label of a tab contains its translated title', async () => {
   await render(
     <NavigationContainer>
       <TabBar>

@@ -6,17 +6,17 @@ import { TabLabels } from './TabLabels';
 
 const Tab = createMaterialTopTabNavigator();
 
-/** One tab: its `name` is also its label, unless its options give a title. */
+/** A tab. Its label is `name`, unless `options.title` is set. */
 export const TabBarScreen = Tab.Screen;
 
 interface TabBarProps {
   children: ReactNode;
-  /** Smaller labels, for tabs inside a tab. */
+  /** Renders smaller labels, for tabs inside another tab. */
   subTab?: boolean;
   tabBarStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tabs at the top of a screen, which a swipe changes too. A single one shows its screen and no label. */
+/** Tabs at the top of a screen, which can be swiped. A single tab has no label. */
 export const TabBar = memo(function TabBar({ children, subTab = false, tabBarStyle }: TabBarProps) {
   return (
     <Tab.Navigator

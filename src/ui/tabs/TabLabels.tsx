@@ -26,13 +26,13 @@ interface TabLabelsProps
   style?: StyleProp<ViewStyle>;
 }
 
-/** How much of what stands before the chosen tab stays in sight, so that the member can go back. */
+/** Width of the previous label that stays visible after scrolling to the selected tab. */
 const SEEN_BEFORE = 60;
 
-/** So large, a small phone shows the longest label whole, and that another follows. */
+/** Maximum font scale at which a small phone fits the longest label and the start of the next one. */
 const LARGEST_SCALE = 1.5;
 
-/** The labels of tabs at the top of a screen. Those that don't fit side by side can be pushed along. */
+/** Labels of the tabs at the top of a screen, in a horizontal scroll view. */
 export function TabLabels({ state, descriptors, navigation, position, jumpTo, isSmall, style }: TabLabelsProps) {
   const { t } = useL10n();
   const fontSize = useLimitedSize(isSmall ? 12 : 16, LARGEST_SCALE);
@@ -61,7 +61,7 @@ export function TabLabels({ state, descriptors, navigation, position, jumpTo, is
         role="tablist"
         keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
-        // Labels that fit stay where they are, and a touch on the clock moves the list below.
+        // Labels that fit don't bounce. A tap on the status bar scrolls the list of the screen, not the labels.
         alwaysBounceHorizontal={false}
         overScrollMode="never"
         scrollsToTop={false}
@@ -93,12 +93,12 @@ export function TabLabels({ state, descriptors, navigation, position, jumpTo, is
   );
 }
 
-/** A tab's parameter `tab` names it where its label is a text for members. */
+/** Returns the route's name, or its `tab` parameter if the name is a label like "Older (3+ mo)". */
 function getIdentifier(name: string, params: object | undefined): string {
   return params && 'tab' in params && typeof params.tab === 'string' ? params.tab : name;
 }
 
-/** Lets the line of a tab go and come with the finger that changes tabs. */
+/** Returns the opacity of a tab's underline, which follows a swipe between tabs. */
 function fadeAround(index: number, position: MaterialTopTabBarProps['position']) {
   return position.interpolate({
     inputRange: [index - 1, index, index + 1],
@@ -119,7 +119,7 @@ function TabLabel({ text, isChosen, style }: TabLabelProps) {
       <TextComponent numberOfLines={1} bold={isChosen} semiBold={!isChosen} primary={isChosen} style={style}>
         {text}
       </TextComponent>
-      {/* Gives the tab the width of its bold text, so that it doesn't jump when it is chosen. */}
+      {/* Reserves the width of the bold label, so that the layout doesn't change when the tab is selected. */}
       <View aria-hidden style={styles.widthKeeper}>
         <TextComponent numberOfLines={1} bold style={[style, styles.unseen]}>
           {text}
@@ -131,7 +131,7 @@ function TabLabel({ text, isChosen, style }: TabLabelProps) {
 
 const styles = StyleSheet.create({
   bar: { ...COLUMN, borderBottomWidth: 1, borderBottomColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
-  // The line below the chosen tab covers the border.
+  // The underline of the selected tab overlaps the border.
   scroller: { marginBottom: -1 },
   labels: { flexDirection: 'row', gap: 20, paddingHorizontal: 20 },
   tab: { minWidth: 44, minHeight: 48, alignItems: 'center', justifyContent: 'center' },

@@ -4,14 +4,14 @@ import Animated, { LinearTransition } from 'react-native-reanimated';
 import { createTapBlocker } from '@/platform/tapRefusal';
 import { DOUBLE_TAP_MS, getUnreadContentMs, READING_MS } from './doubleTap';
 
-/** Refuses taps at first, and each time the place changes. */
+/** Blocks taps for a moment after mounting, and whenever `place` changes. */
 function useIgnoreEarlyTaps(place?: string | number) {
   const [refusal] = useState(createTapBlocker);
   const hasStood = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new place is one to arrive at
+  // biome-ignore lint/correctness/useExhaustiveDependencies: taps are blocked whenever `place` changes
   useLayoutEffect(() => {
     if (hasStood.current) {
-      // However long the bank took to answer, nobody has read yet what it means now.
+      // The member needs time to read what the buttons do now, even if the latest tap was long ago.
       refusal.refuseTaps(READING_MS);
     } else {
       refusal.refuseTaps(Math.max(DOUBLE_TAP_MS, getUnreadContentMs()));
@@ -22,13 +22,13 @@ function useIgnoreEarlyTaps(place?: string | number) {
 }
 
 interface SettlingProps extends ComponentProps<typeof Animated.View> {
-  /** Changes when the buttons move, or come to mean something else. */
+  /** Has to change when the buttons move or get another action. */
   place?: string | number;
 }
 
 /**
- * Stands around buttons that move, or whose tap can't be taken back. When they come, they wait until somebody can have read
- * what the latest tap has brought.
+ * Container for buttons that move, or whose action can't be undone. Blocks taps until the member has had time to read
+ * the new content.
  */
 export function EarlyTapGuard({ place, ...props }: SettlingProps) {
   return <Animated.View {...props} {...useIgnoreEarlyTaps(place)} />;
@@ -37,12 +37,12 @@ export function EarlyTapGuard({ place, ...props }: SettlingProps) {
 const MOVE = LinearTransition.duration(DOUBLE_TAP_MS);
 
 type Cell = ComponentProps<NonNullable<FlatListProps<unknown>['CellRendererComponent']>>;
-/** A `FlatList` gives its cells all of them. */
+/** `FlatList` passes all of these props to its cells. Only `index` and `children` are required. */
 type SettlingRowProps = Pick<Cell, 'index' | 'children'> & Partial<Cell>;
 
 /**
- * A row of a list. When one above it comes or goes it slides to its new place, where a finger may still arrive that was on
- * its way to another. One that stays waits for no other.
+ * List row that slides to its new position when a row above it is added or removed. During the animation, it ignores
+ * taps, which may be meant for another row.
  */
 export function EarlyTapGuardRow({ index, children, style, onLayout, onFocusCapture }: SettlingRowProps) {
   const settling = useIgnoreEarlyTaps(index);

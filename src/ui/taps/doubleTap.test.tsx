@@ -18,10 +18,10 @@ afterEach(() => jest.restoreAllMocks());
 test.each<[outcome: string, press: string, tap?: { pageY: number; afterMs: number; pressAfterMs?: number }]>([
   ['ignores', 'a tap in the same place after 900 ms', { pageY: 720, afterMs: 900 }],
   ['takes', 'a tap in the same place after a second', { pageY: 720, afterMs: 1000 }],
-  ['takes', 'a tap elsewhere', { pageY: 640, afterMs: 700 }],
-  ['takes', 'the press of a keyboard', undefined],
-  ['takes', 'the press of a keyboard long after a second tap', { pageY: 720, afterMs: 200, pressAfterMs: 5000 }],
-])('a guarded button %s %s', async (outcome, _name, tap) => {
+  ['takes', 'a tap in another place', { pageY: 640, afterMs: 700 }],
+  ['takes', 'a press with the keyboard', undefined],
+  ['takes', 'a press with the keyboard long after a second tap', { pageY: 720, afterMs: 200, pressAfterMs: 5000 }],
+])('a new button for an irreversible action %s %s', async (outcome, _name, tap) => {
   await openScreen('Feed', () => <View testID="below" onTouchStart={recordTap} />, undefined, {
     screens: { CardReplaceConfirm: Confirmation },
   });

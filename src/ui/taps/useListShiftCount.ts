@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 
 /**
- * Counts how often a list has slid down because it became too short for where it was scrolled to. Its rows keep their places
- * among each other, and yet another one lies under the finger.
+ * Counts how often a list has moved down because its content became shorter than the scroll position. The rows keep
+ * their indexes, but another row is then under the finger.
  */
 export function useListShiftCount() {
-  /** How long the list was, and how far down it was shown. */
+  /** Height of the content, and the lower edge of its visible part. */
   const before = useRef({ length: 0, shownTo: 0 });
   const [slides, setSlides] = useState(0);
   const look = (length: number, shownTo = Math.min(before.current.shownTo, length)) => {

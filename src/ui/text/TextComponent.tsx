@@ -1,5 +1,5 @@
 import { type ComponentRef, memo, type ReactNode, type Ref } from 'react';
-// biome-ignore lint/style/noRestrictedImports: this is the component that stands for it everywhere else
+// biome-ignore lint/style/noRestrictedImports: all other files use this component instead of `Text`
 import { Platform, Text, type TextProps } from 'react-native';
 import { useFlatStyle } from '@/hooks/useFlatStyle';
 import { testProperties } from '@/ui/testProperties';
@@ -28,13 +28,13 @@ function getIdentifier(testID: string | undefined, children: ReactNode): string 
   return testID || (typeof children === 'string' ? children : undefined);
 }
 
-/** With the mark that may end its sentence. */
+/** A phone number, with the punctuation after it. */
 const PHONE_NUMBER = /\([\d*]{3}\) [\d*]{3}-[\d*]{4}\S*/;
 
-/** Browsers break behind a hyphen, also between digits. */
+/** Browsers can break a line after a hyphen, even inside a phone number. */
 const ON_ONE_LINE: object = Platform.OS === 'web' ? { display: 'inline-block' } : {};
 
-/** Breaks no number in two. */
+/** Keeps each phone number on one line. */
 function preventNumberBreaks(text: string): ReactNode {
   const [number] = PHONE_NUMBER.exec(text) ?? [];
   if (!number) {
@@ -50,7 +50,9 @@ function preventNumberBreaks(text: string): ReactNode {
   );
 }
 
-/** A text with flags for its looks. Of two flags that set the same, the one given later wins; `style` wins over all. */
+/**
+ * Text with flags for its style, such as `bold`. Later flags override earlier flags, and `style` overrides all flags.
+ */
 export const TextComponent = memo(function TextComponent({ style, testID, ...props }: TextComponentProps) {
   const { flags, textProps } = separateFlags(props);
   const flagStyle = getTextStyle(flags);

@@ -1,4 +1,4 @@
-/** Large texts make a web or e-mail address longer than a line. It then breaks where a reader pauses. */
+/** Allows line breaks before "." and "@", because a URL or email address can be longer than a line. */
 export function addEmailLineBreaks(address: string): string {
   return address.replace(/[.@]/g, '\u200b$&');
 }

@@ -2,7 +2,7 @@ import { Platform, StyleSheet, type TextProps, type TextStyle } from 'react-nati
 import { Fonts } from '@/ui/theme/fonts';
 import { TEXT_COLOR } from '@/ui/theme/sharedStyles';
 
-/** The largest text-size settings of iOS more than triple a text. Ours grows by a quarter, which its screens can hold. */
+/** iOS can enlarge text to more than 300 %. The screens are designed for up to 125 %. */
 const MAXIMUM_TEXT_SIZE = Platform.OS === 'ios' ? { maxFontSizeMultiplier: 1.25 } : {};
 
 const DEFAULT_TEXT_STYLE = { fontFamily: Fonts.REGULAR, color: TEXT_COLOR, fontSize: 16 };
@@ -14,7 +14,9 @@ interface BaseText {
 
 let baseText: BaseText = { props: MAXIMUM_TEXT_SIZE, style: DEFAULT_TEXT_STYLE };
 
-/** Sets what every text starts from. Called once, before any text is drawn. The default text style wins over its style. */
+/**
+ * Sets the default props of all texts. Called once, before the first render. `DEFAULT_TEXT_STYLE` overrides `style`.
+ */
 export function setBaseText({ style, ...props }: TextProps): void {
   baseText = {
     props: { ...MAXIMUM_TEXT_SIZE, ...props },

@@ -1,8 +1,8 @@
 import { decode as decodeEntities } from 'html-entities';
 
 /**
- * Turns HTML entities, which the server's texts may hold, into the characters they stand for. An address keeps its "&region=",
- * which isn't the sign "&reg".
+ * Decodes HTML entities, which texts from the server can contain. The scope "attribute" preserves "&region=" in a URL,
+ * which would otherwise start with the entity "&reg".
  */
 export function decode(text: string): string {
   return decodeEntities(text, { scope: 'attribute' });

@@ -1,10 +1,10 @@
-/** The dash before the last digits of an account, and the blank between them. */
+/** The dash before the last digits of an account, as in "Checking - 3817". */
 const DASH = / - (?=\S*\d)/g;
 
-/** Of these two, the first has no width. Together they read, and are found, as one blank. */
+/** A line can break between a hyphen and a no-break space, but not next to U+FEFF. `\s` matches both characters. */
 const NO_BREAK = '\ufeff\u00a0';
 
-/** Keeps the last digits of an account on one line with their dash. */
+/** Keeps the last digits of an account on the same line as the dash before them. */
 export function keepLastWordsTogether(text: string): string {
   return text.replace(DASH, ` -${NO_BREAK}`);
 }

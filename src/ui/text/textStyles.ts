@@ -43,10 +43,10 @@ export function isStyleFlag(name: string): name is StyleFlag {
   return name in flagStyles;
 }
 
-/** Thousands of texts are drawn with a few dozen combinations, so each combination is merged once. */
+/** Cache of the merged styles, because thousands of texts use only a few dozen combinations of flags. */
 const mergedStyles = new Map<string, TextStyle>();
 
-/** The style of a text with these flags. Of two that set the same, the later wins. */
+/** Returns the style for these flags. Later flags override earlier flags. */
 export function getTextStyle(flags: readonly StyleFlag[]): TextStyle {
   const key = flags.join();
   let style = mergedStyles.get(key);

@@ -9,11 +9,11 @@ test.each([
   ['Fees apply:\n- wires', 'Fees apply:\n- wires'],
   ['Fees apply:\n1. domestic wires', 'Fees apply:\n1. domestic\u00a0wires'],
   ['', ''],
-])('the last word of "%s" never stands alone', (text, expected) => {
+])('the last two words of "%s" are joined if another word comes before them', (text, expected) => {
   expect(noOrphanWords(text)).toBe(expected);
 });
 
-test('words that are drawn large may stand alone, where two of them would be longer than a line', () => {
+test('the last two words aren’t joined if a large font size makes them longer than a line', () => {
   const { props } = getBaseTextStyle();
   setBaseText({ maxFontSizeMultiplier: 2 });
   expect(noOrphanWords('To an external account')).toBe('To an external account');
@@ -24,7 +24,7 @@ test.each([
   ['Everyday Checking - 3817', 'Everyday Checking -\ufeff\u00a03817'],
   ['Checking - *0046', 'Checking -\ufeff\u00a0*0046'],
   ['Savings - for a boat', 'Savings - for a boat'],
-])('the last digits of "%s" stay with their dash', (text, expected) => {
+])('the dash in "%s" is joined to the next word only if that has digits', (text, expected) => {
   expect(keepLastWordsTogether(text)).toBe(expected);
 });
 
@@ -33,6 +33,6 @@ test.each([
   ['ACHPayments', 'ach-payments'],
   ["What's your goal?", 'whats-your-goal'],
   ['  move_money ', 'move-money'],
-])('the identifier of "%s" is %s', (text, expected) => {
+])('the kebab-case form of "%s" is "%s"', (text, expected) => {
   expect(kebabify(text)).toBe(expected);
 });

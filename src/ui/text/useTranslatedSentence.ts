@@ -4,8 +4,8 @@ import { kebabify } from './kebabify';
 const AMOUNT = /\$[\d,]+(\.\d+)?/;
 
 /**
- * Gives a function that writes in the member's language what a rule or a request found out where no translations are at
- * hand, such as "Required". Texts without a translation, such as the bank's own, stay as they are.
+ * Returns a function that translates the English messages of validation rules and requests, which are created without
+ * access to translations. Messages without a translation, such as the bank's own, are returned unchanged.
  */
 export function useTranslatedSentence(): (english: string) => string {
   const { l10n, t } = useL10n();

@@ -1,6 +1,6 @@
 import Color from 'color';
 
-/** Loads the colours of a build with these colours of the institution. */
+/** Loads `Colors` for a build with these institution colours. */
 function loadColors(primary: string, secondary = ''): typeof import('./Colors').Colors {
   jest.resetModules();
   const { buildConfiguration } = require('@/platform/buildConfiguration');
@@ -8,12 +8,12 @@ function loadColors(primary: string, secondary = ''): typeof import('./Colors').
   return require('./Colors').Colors;
 }
 
-/** Binary fractions leave long tails in the texts of colours. */
+/** Rounds the numbers in a colour, which contain floating-point errors. */
 function shorten(text: string): string {
   return text.replace(/\d+\.\d+/g, (number) => String(Number(Number(number).toFixed(2))));
 }
 
-test('the colours of the default build follow from its primary colour', () => {
+test('the tints of a build without its own colours are based on the default primary colour', () => {
   const { PRIMARY, SUBDUED, DARKENED, MIXED, PRIMARY_MIX_WHITE_10, SCRIM_30 } = loadColors('');
   const colors = { ...SUBDUED, ...DARKENED, ...MIXED, PRIMARY_MIX_WHITE_10, SCRIM_30 };
   expect(PRIMARY).toBe('#1A4338');
@@ -27,18 +27,18 @@ test('the colours of the default build follow from its primary colour', () => {
   });
 });
 
-test('the mixtures of a light primary colour are white', () => {
+test('the mixed tints of a light primary colour are white', () => {
   const { PRIMARY_MIX_WHITE_10, MIXED } = loadColors('#7FBC5B');
   expect([PRIMARY_MIX_WHITE_10, ...Object.values(MIXED)]).toEqual(Array(3).fill(expect.stringMatching(/100%\)$/)));
 });
 
-/** What a member sees of a colour that lets some of its ground through. */
+/** Returns the visible colour of a transparent colour on a background. */
 function lay(color: string, ground = Color('#FFFFFF')): Color {
   return ground.mix(Color(color).alpha(1), Color(color).alpha());
 }
 
 test.each(['#FFFFFF', '#F5C400', '#A8D65C', '#E87722', '#D0202E', '#0099CC', '#0B0B12'])(
-  'texts in the colours of an institution can be read, whose first is %s and whose second is yellow',
+  'text has enough contrast if the institution’s colours are %s and yellow',
   (primary) => {
     const { PRIMARY, SECONDARY, PRIMARY_80, NEVER_RED, PRIMARY_10, PRIMARY_20 } = loadColors(primary, '#F5C400');
     for (const [text, tint] of [
@@ -53,7 +53,7 @@ test.each(['#FFFFFF', '#F5C400', '#A8D65C', '#E87722', '#D0202E', '#0099CC', '#0
   },
 );
 
-test('what can be read keeps its colour, and only red stands for nothing but faults', () => {
+test('a readable primary colour isn’t changed, but `NEVER_RED` replaces red with grey', () => {
   const getShades = ({ PRIMARY, NEVER_RED }: ReturnType<typeof loadColors>) => [PRIMARY, NEVER_RED];
   expect(getShades(loadColors('#12405A'))).toEqual(['#12405A', '#12405A']);
   expect(getShades(loadColors('#D0202E'))).toEqual(['#D0202E', '#4C4C4C']);

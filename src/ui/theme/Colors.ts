@@ -1,2 +1,2 @@
-/** The colours of this build: the institution's own, the greys and the status colours, by name and in groups. */
+/** All colours of this build, by name and in groups. They include the institution's colours. */
 export * as Colors from './palette';

@@ -1,12 +1,12 @@
 import Color from 'color';
 
-/** What the guidelines for accessible content ask between a text and its ground. */
+/** Minimum contrast between a text and its background, according to WCAG level AA. */
 export const LEAST_CONTRAST = 4.5;
 
 const WHITE = '#FFFFFF';
 const DARK_GREY = '#4C4C4C';
 
-/** The same colour, darkened only as far as it takes to be read on this ground, or for this to be read on it. */
+/** Returns the colour, darkened only as far as necessary for sufficient contrast with `ground`. */
 export function ensureTextContrast(color: string, ground: Color): string {
   let shade = color;
   for (let part = 0.02; Color(shade).contrast(ground) < LEAST_CONTRAST; part += 0.02) {
@@ -16,8 +16,8 @@ export function ensureTextContrast(color: string, ground: Color): string {
 }
 
 /**
- * A colour to put texts and icons on, with the one that they take there. A light colour stays as it is and gets dark ones.
- * On any other they are white, and it darkens only as far as reading them needs.
+ * Returns a background colour and the colour of text and icons on it. A light background is unchanged and has dark
+ * text. Any other background has white text, and is darkened as far as the contrast requires.
  */
 export function getContrastingColors(color: string): { ground: string; label: string } {
   const own = Color(color);

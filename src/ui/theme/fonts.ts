@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** iOS goes by the name inside a font's file, the others by the one that the build gives it. */
+/** iOS uses the PostScript name in the font file. Other platforms use the name assigned by the build. */
 function getFontFamilyForPlatform(given: string, inFile: string): string {
   return Platform.OS === 'ios' ? inFile : given;
 }
@@ -19,7 +19,7 @@ const MULISH = {
   },
 } as const;
 
-/** Family names as the operating system knows them. */
+/** Values for the style `fontFamily`. */
 export const Fonts = {
   ...MULISH,
   MULISH,

@@ -8,19 +8,19 @@ import {
 
 const white = Color('#FFFFFF');
 const brand = Color(INSTITUTION_PRIMARY_COLOR);
-/** `PRIMARY_10` on white, the ground of many texts. */
+/** `PRIMARY_10` on white, which is the background of many texts. */
 const tint = white.mix(brand, 0.1);
 
-// The institution's colours for texts, icons and lines, and for what stays white whatever the colour, such as the writing on
-// cards. The tints below are made of the colour itself.
+// The institution's colours for text, icons and lines, and for backgrounds with white text, such as cards. Unlike the
+// tints below, they are darkened if the contrast is too low.
 export const PRIMARY = ensureTextContrast(INSTITUTION_PRIMARY_COLOR, tint);
 export const SECONDARY = ensureTextContrast(INSTITUTION_SECONDARY_COLOR, tint);
 export const TERTIARY = ensureTextContrast(INSTITUTION_TERTIARY_COLOR, tint);
 
-// The same as grounds, and the colour of texts and icons on each: always take both.
+// Backgrounds in the institution's colours. Text and icons on them must have the matching `ON_` colour.
 export const { ground: PRIMARY_GROUND, label: ON_PRIMARY } = getContrastingColors(INSTITUTION_PRIMARY_COLOR);
 export const { ground: SECONDARY_GROUND, label: ON_SECONDARY } = getContrastingColors(INSTITUTION_SECONDARY_COLOR);
-/** How the phone writes its clock and the rest of its status bar there. */
+/** Style of the status bar on `PRIMARY_GROUND`. */
 export const CLOCK_ON_PRIMARY = Color(ON_PRIMARY).isLight() ? 'light' : 'dark';
 
 const primary = Color(PRIMARY);
@@ -31,9 +31,9 @@ export const PRIMARY_5 = brand.alpha(0.05).string();
 export const PRIMARY_10 = brand.alpha(0.1).string();
 export const PRIMARY_20 = brand.alpha(0.2).string();
 export const PRIMARY_30 = brand.alpha(0.3).string();
-/** For quieter texts. Of a colour that can only just be read, nothing may be taken away. */
+/** For secondary text. It is opaque if transparency would make the contrast too low. */
 export const PRIMARY_80 = canFade ? primary.alpha(0.8).string() : PRIMARY;
-/** For white icons on `PRIMARY_GROUND`. */
+/** Background of white icons on `PRIMARY_GROUND`. */
 export const PRIMARY_DARK_20 = ensureTextContrast(Color(PRIMARY_GROUND).darken(0.3).string(), white);
 export const PRIMARY_MIX_WHITE_80 = paleBrand.lighten(0.4).string();
 export const PRIMARY_MIX_WHITE_10 = paleBrand.lighten(0.55).string();
@@ -67,8 +67,8 @@ export const SCRIM_30 = Color(SCRIM).alpha(0.3).string();
 
 const isRed = brand.saturationl() > 30 && (brand.hue() + 20) % 360 < 40;
 /**
- * The institution's colour where red would say that something is wrong: for amounts, fields in use, and states, which also
- * stand on `PRIMARY_20`.
+ * The institution's colour, or grey if that is red, which would look like an error. For amounts, focused fields and
+ * states. Also readable on `PRIMARY_20`.
  */
 export const NEVER_RED = isRed ? DARK_GREY : ensureTextContrast(PRIMARY, white.mix(brand, 0.2));
 

@@ -1,7 +1,7 @@
 import Color from 'color';
 import { format } from 'date-fns/format';
 
-/** Loads the styles of a build with these brand colours. */
+/** Loads `sharedStyles` for a build with these institution colours. */
 function loadStyles(colors: Record<string, string>): typeof import('./sharedStyles') {
   jest.resetModules();
   const { buildConfiguration } = require('@/platform/buildConfiguration');
@@ -10,16 +10,16 @@ function loadStyles(colors: Record<string, string>): typeof import('./sharedStyl
 }
 
 test.each([
-  ['no colour at all', '', 'white'],
-  ['a red just dark enough', '#D0202E', 'white'],
-  ['a red that has to darken', '#ED1C24', 'white'],
-  ['a blue that has to darken', '#0085CA', 'white'],
-  ['a green that has to darken', '#00A651', 'white'],
+  ['the default colour', '', 'white'],
+  ['a red that is dark enough', '#D0202E', 'white'],
+  ['a red that has to be darkened', '#ED1C24', 'white'],
+  ['a blue that has to be darkened', '#0085CA', 'white'],
+  ['a green that has to be darkened', '#00A651', 'white'],
   ['white', '#FFFFFF', 'dark'],
   ['yellow', '#FFD100', 'dark'],
   ['lime', '#A4D233', 'dark'],
   ['orange', '#F58220', 'dark'],
-])('buttons and the clock can be read on %s', (_name, color, expected) => {
+])('the text of buttons and of the status bar is readable on %s', (_name, color, expected) => {
   const { sharedStyles, PRIMARY_COLOR } = loadStyles({ PRIMARY_COLOR: color });
   const { CLOCK_ON_PRIMARY } = require('./palette');
   const ground = Color(String(sharedStyles.primaryButton.backgroundColor));
@@ -29,11 +29,11 @@ test.each([
   expect(text.hex() === '#FFFFFF' ? 'white' : 'dark').toBe(expected);
   expect(CLOCK_ON_PRIMARY).toBe(expected === 'white' ? 'light' : 'dark');
   expect(contrast).toBeGreaterThanOrEqual(4.5);
-  // It has kept its colour, or lost no more of it than it had to.
+  // The background is unchanged, or darkened only as far as necessary.
   expect(ground.hex() === PRIMARY_COLOR || (expected === 'white' && contrast < 4.7)).toBe(true);
 });
 
-test('the date patterns write dates as members read them', () => {
+test('the date patterns produce "Jan 5, 2024" and "Jan 5 2024, 3:07pm"', () => {
   const { DATE_AND_TIME_FORMAT, DATE_FORMAT } = loadStyles({});
   const afternoon = new Date(2024, 0, 5, 15, 7);
   expect(format(afternoon, DATE_FORMAT)).toBe('Jan 5, 2024');

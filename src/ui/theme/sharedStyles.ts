@@ -11,7 +11,7 @@ import { ON_PRIMARY, ON_SECONDARY, PRIMARY, PRIMARY_GROUND, SECONDARY_GROUND } f
 
 export { FONT };
 
-// The older palette. New screens take their colours from the design system.
+// Older palette. New screens use the colours of the design system.
 
 export const PRIMARY_COLOR = INSTITUTION_PRIMARY_COLOR;
 export const LIGHT_PRIMARY_COLOR = INSTITUTION_LIGHT_PRIMARY_COLOR;
@@ -36,12 +36,12 @@ export const SECONDARY_CONTRAST_COLOR = ON_SECONDARY;
 export const SECONDARY_CONTRAST_TEXT_COLOR = ON_SECONDARY;
 export const PRIMARY_COLOR_GRADIENT = Color(PRIMARY_COLOR).fade(0.95).string();
 
-/** Such as "Jan 5 2024, 3:07pm". */
+/** For example "Jan 5 2024, 3:07pm". */
 export const DATE_AND_TIME_FORMAT = 'MMM d yyyy, h:mmaaa';
-/** Such as "Jan 5, 2024". */
+/** For example "Jan 5, 2024". */
 export const DATE_FORMAT = 'MMM d, yyyy';
 
-/** What every text of the application starts from. */
+/** Default props of all texts in the app. */
 export const baseText = { style: { color: TEXT_COLOR } };
 
 const bigButton: ViewStyle = {
@@ -74,7 +74,7 @@ const card: ViewStyle = {
   elevation: 1,
 };
 
-/** The calendar's theme, which is no style sheet. */
+/** Theme for the calendar component. It can't be part of the style sheet below. */
 const calendar = {
   calendarBackground: PRIMARY_COLOR,
   todayTextColor: SECONDARY_COLOR,

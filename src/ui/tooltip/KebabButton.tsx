@@ -7,13 +7,13 @@ import { Colors } from '@/ui/theme/Colors';
 
 interface KebabButtonProps {
   onPress: () => void;
-  /** Without one, screen readers pass the button by. */
+  /** If undefined, screen readers skip the button. */
   accessibilityLabel?: string;
   accessibilityHint?: string;
   children?: ReactNode;
 }
 
-/** The three dots that open the options of a screen or a row. */
+/** Button with three dots, which opens the options of a screen or row. */
 export function KebabButton({ onPress, accessibilityLabel, accessibilityHint, children }: KebabButtonProps) {
   return (
     <Icon

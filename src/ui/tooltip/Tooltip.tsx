@@ -12,10 +12,10 @@ import { Colors } from '@/ui/theme/Colors';
 import { type BubblePosition, ICON_SIZE, TAIL_HEIGHT, TAIL_WIDTH } from './getBubblePosition';
 import { useToolTipContainer } from './useToolTipContainer';
 
-/** Reaches over the icon, so that a second tap on it closes the bubble. */
+/** Extends the touch target over the icon, so that a second tap on the icon closes the bubble. */
 const REACH = 40;
 
-/** A browser turns a touch into a click at its end, which would open the bubble again if that had gone at once. */
+/** Browsers send a click at the end of a touch. If the bubble closed at the start, this click would reopen it. */
 const TOUCH = Platform.OS === 'web' ? 'onPress' : 'onPressIn';
 
 function Tail({ isAbove, isRightAligned }: BubblePosition) {
@@ -36,7 +36,6 @@ interface TooltipProps {
   iconColor?: string;
 }
 
-/** An icon beside a label that opens an explanation in a speech bubble. */
 export const Tooltip = memo(function Tooltip({ text, autocloseMs = 2000, iconColor = Colors.DARK_GREY }: TooltipProps) {
   const { isOpen, self, close, toggleOpen, onLayout, place } = useToolTipContainer(autocloseMs);
   const { t } = useL10n();
@@ -88,7 +87,7 @@ export const Tooltip = memo(function Tooltip({ text, autocloseMs = 2000, iconCol
 const styles = StyleSheet.create({
   anchor: { marginLeft: 4 },
   bubble: { position: 'absolute' },
-  // The body covers a point of the tail, so that no gap shows between them.
+  // The body overlaps the tail by one point, so that there is no visible gap.
   tailAboveBody: { marginBottom: -1 },
   tailBelowBody: { marginTop: -1, transform: [{ scaleY: -1 }] },
   tailAtRight: { alignSelf: 'flex-end' },

@@ -5,7 +5,7 @@ export const TAIL_HEIGHT = 9;
 export const TAIL_WIDTH = 29;
 const END_PADDING = 20;
 
-/** Between the tail and the icon when the bubble stands above it. */
+/** Distance between the icon and the tail of a bubble above it. */
 const GAP_ABOVE = 1;
 
 interface Size {
@@ -15,21 +15,21 @@ interface Size {
 
 export interface BubblePosition {
   isAbove: boolean;
-  /** The bubble ends beside the icon and grows to the left. */
+  /** True if the bubble extends to the left of the icon. */
   isRightAligned: boolean;
   position: ViewStyle;
   maxWidth: number;
 }
 
 /**
- * Where the bubble stands in the window, so that its tail points at the icon. The anchor is the icon's lower left corner,
- * and the height that of the bubble's body, 0 while it isn't known.
+ * Returns the bubble's position in the window. `anchor` is the bottom-left corner of the icon, and `bodyHeight` is 0
+ * until it has been measured.
  */
 export function getBubblePosition(anchor: { x: number; y: number }, bodyHeight: number, window: Size): BubblePosition {
   const { x, y } = anchor;
   const isRightAligned = x + ICON_SIZE >= window.width / 2;
   const isAbove = window.height - y < bodyHeight + ICON_SIZE + TAIL_HEIGHT;
-  // The tail is wider than the icon, and its tip stands over the icon's middle.
+  // The tail is wider than the icon, and its tip is centred on the icon.
   const overhang = ICON_SIZE / 2;
   return {
     isAbove,

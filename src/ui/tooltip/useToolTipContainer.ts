@@ -4,7 +4,6 @@ import { ScrollingContext } from '@/hooks/scrolling/ScrollContext';
 import { useOnNavigateAway } from '@/hooks/useNavigationFocus';
 import { getBubblePosition, ICON_SIZE } from './getBubblePosition';
 
-/** Opens and closes the bubble, and knows its place. */
 export function useToolTipContainer(autocloseMs: number) {
   const self = useRef<HostInstance>(null);
   const window = useWindowDimensions();

@@ -15,8 +15,8 @@ const TRAVEL = Dimensions.get('window').width;
 const MOTION = { duration: 250 };
 
 /**
- * A web page that fills its screen, with a bar along its top that shows how far it has loaded. The screen's header gets a
- * "Cancel", unless the screen sets a button of its own in a layout effect.
+ * Web page that fills the screen, with a progress bar at the top. Adds a "Cancel" button to the header, which a screen
+ * can replace in a layout effect.
  */
 export function WebView({ onLoadStart, onLoadProgress, onLoadEnd, ...props }: WebPageProps) {
   const { setOptions } = useNavigation();
@@ -52,7 +52,7 @@ export function WebView({ onLoadStart, onLoadProgress, onLoadEnd, ...props }: We
   );
 }
 
-/** A large word would lie under the title, so that a cross takes its place. */
+/** With a large font size, the label would overlap the title, so the button is a cross. */
 function CancelButton({ onPress }: { onPress(): void }) {
   const { t } = useL10n();
   const isLarge = useTextScale() > 1;

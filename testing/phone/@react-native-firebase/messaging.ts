@@ -2,7 +2,7 @@ import { getPhoneMemory } from '../../phoneMemory';
 
 export const getMessaging = () => ({});
 
-/** Like an iPhone, it tells the listeners too. */
+/** Returns the push token and calls the `onTokenRefresh` listeners, as on iOS. */
 export async function getToken() {
   const { token, tokenListeners } = getPhoneMemory().pushMessages;
   setTimeout(() => {

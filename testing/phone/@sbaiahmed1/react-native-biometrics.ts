@@ -3,7 +3,7 @@ import { getPhoneMemory } from '../../phoneMemory';
 
 export const BiometricStrength = { Strong: 'strong' };
 
-/** Why the phone didn't recognise its owner, in the system's own code. */
+/** Returns the error code of a biometric prompt, or undefined if the member was recognised. */
 async function ask(): Promise<string | undefined> {
   const { outcome } = getPhoneMemory().sensor;
   if (outcome === 'unanswered') {
@@ -29,7 +29,7 @@ export async function getKeyAttributes() {
   return { exists: Boolean(getPhoneMemory().sensor.privateKey) };
 }
 
-/** An iPhone gives the bare key. */
+/** Returns the public key in PKCS #1 format, as on iOS. */
 export async function createKeys() {
   const { privateKey, publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
   Object.assign(getPhoneMemory().sensor, { privateKey, isKeyInvalidated: false });

@@ -54,7 +54,6 @@ function ExampleDrawerPage({ emit, close }: DrawerScreenProps) {
 
 const MAPLE: DrawerScreenDescriptor = { routeName: 'Maple', component: ExampleDrawerPage, title: 'Trees' };
 
-/** What a drawer has told whoever opened it. */
 function useEvents(drawer: DrawerController): string[] {
   const [events, setEvents] = useState<string[]>([]);
   useEffect(() => {
@@ -78,7 +77,7 @@ function CustomDrawerExample() {
       </TextComponent>
       <View testID="drawer-events">
         {events.map((event, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: events only ever follow
+          // biome-ignore lint/suspicious/noArrayIndexKey: events are only appended
           <TextComponent key={index}>{event}</TextComponent>
         ))}
       </View>

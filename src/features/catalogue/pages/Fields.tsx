@@ -13,7 +13,7 @@ import { KATextInput } from '@/ui/keyboard';
 import { AmountInput } from '@/ui/money/AmountInput';
 import { ComponentExample, Page } from '../ComponentExample';
 
-/** A field with a life of its own. */
+/** Text input that stores its own value. */
 function Text({ value: initialValue = '', ...props }: React.ComponentProps<typeof KATextInput>) {
   const [value, setValue] = useState(initialValue);
   return <KATextInput {...props} value={value} onChangeText={setValue} />;

@@ -28,7 +28,7 @@ const ADDRESS = {
 };
 const BANK = object({ name: validation.required, routingNumber: validation.numbers.routingNumber });
 
-/** A request that takes a moment. */
+/** Simulates a request that takes 1.5 seconds. */
 function send(): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, 1500));
 }
@@ -72,7 +72,7 @@ function BoundFormExample() {
   );
 }
 
-/** The errors of a whole form, and a server that has warned. */
+/** Form with a general error message and a warning from the server. */
 function FormWithWarningsExample() {
   return (
     <OlderForm

@@ -26,7 +26,7 @@ function Amounts() {
   );
 }
 
-/** What the flows that move money are made of. */
+/** Components of the payment and transfer screens. */
 export function Money() {
   return (
     <>

@@ -76,7 +76,7 @@ function AnimationExamples() {
   );
 }
 
-/** The ring turns until it is asked to succeed. */
+/** Loader with a button that simulates a successful response. */
 function Checkmark() {
   const [status, setStatus] = useState('loading');
   const [run, setRun] = useState(0);

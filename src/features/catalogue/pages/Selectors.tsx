@@ -22,7 +22,7 @@ function Rows({ children }: PropsWithChildren) {
   return (
     <View>
       {Children.toArray(children).map((row, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rows stay where they are
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order of the rows never changes
         <Fragment key={index}>
           {index > 0 && <ItemSeparator style={{ marginVertical: 20 }} />}
           {row}
@@ -32,7 +32,7 @@ function Rows({ children }: PropsWithChildren) {
   );
 }
 
-/** The selectors that come in every look, with and without a choice. */
+/** Returns an example of each selector that supports `selectorType`. */
 function useExampleSelectors(selectorType: 'dropdown' | 'floatingLabel' | 'simpleInput') {
   const [firstAccount] = useAccounts();
   const [source, setSource] = useState<string>();
@@ -86,7 +86,7 @@ function SimpleSelectors() {
   return useExampleSelectors('simpleInput');
 }
 
-/** Those that look the same everywhere. */
+/** Account selectors that don't support `selectorType`. */
 function OtherAccountsExample() {
   const [chosen, setChosen] = useState<Record<string, string>>({});
   const choose = (field: string) => ({
