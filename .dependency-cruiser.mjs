@@ -1,5 +1,5 @@
-/** The floors of the house, from the top down. Each may import those below it; src/README.md says what lives where. */
-const floors = [
+/** The layers, from top to bottom. Each may only import those below it. src/README.md describes them. */
+const layers = [
   'application',
   'navigation',
   'features',
@@ -14,7 +14,7 @@ const floors = [
   'platform',
 ];
 
-/** All that is loaded before the logo stands. It must not grow: whatever can wait comes with `Application.tsx`. */
+/** Modules that are loaded before the logo is rendered. Keep this list short: import the rest in `Application.tsx`. */
 const BEFORE_THE_LOGO = [
   'index',
   'src/application/App',
@@ -44,28 +44,28 @@ const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 
 export default {
   forbidden: [
-    rule('no circles', {}, { circular: true }),
-    ...floors
+    rule('no circular imports', {}, { circular: true }),
+    ...layers
       .slice(1)
-      .map((floor, above) =>
+      .map((layer, above) =>
         rule(
-          `${floor} knows only the floors below it`,
-          { path: `^src/${floor}/` },
-          { path: `^src/(${floors.slice(0, above + 1).join('|')})/` },
+          `${layer} only imports the layers below it`,
+          { path: `^src/${layer}/` },
+          { path: `^src/(${layers.slice(0, above + 1).join('|')})/` },
         ),
       ),
     rule(
-      'features meet at their index.ts',
+      'features import each other only through index.ts',
       { path: '^src/features/([^/]+)/' },
       { path: '^src/features/[^/]+/', pathNot: ['^src/features/$1/', '^src/features/[^/]+/index\\.ts$'] },
     ),
     rule(
-      'the library and the texts are reached through their index.ts',
+      'the library and l10n are only imported through index.ts',
       { path: '^src/([^/]+)/' },
       { path: '^src/(library|l10n)/', pathNot: ['^src/$1/', '^src/[^/]+/index\\.ts$'] },
     ),
     rule(
-      'nothing more is loaded before the logo',
+      'no other modules are loaded before the logo',
       { path: BEFORE_THE_LOGO },
       {
         pathNot: [...BEFORE_THE_LOGO, ...PACKAGES_BEFORE_THE_LOGO, '^src/assets/'],
@@ -78,14 +78,14 @@ export default {
       { dependencyTypes: ['dynamic-import'] },
     ),
     rule(
-      'outside its own floor a file writes @/',
+      'imports from other layers start with @/',
       { path: '^src/([^/]+)/' },
       { path: '^src/', pathNot: '^src/$1/', dependencyTypesNot: ['aliased'] },
     ),
-    rule('every file stands on a floor', { path: '^src/', pathNot: `^src/(${floors.join('|')}|assets)/` }, {}),
+    rule('every file belongs to a layer', { path: '^src/', pathNot: `^src/(${layers.join('|')}|assets)/` }, {}),
   ],
   options: {
-    // A test may bring anything together.
+    // Tests may import all layers.
     exclude: '\\.test\\.tsx?$',
     doNotFollow: { path: 'node_modules' },
     tsConfig: { fileName: 'tsconfig.json' },
