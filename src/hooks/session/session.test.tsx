@@ -264,7 +264,9 @@ test.each([
 });
 
 const UNAUTHORIZED = { answer: { status: 401, body: { id: 'invalid_credentials' } } };
-const INVALID_GRANT = { answer: { status: 401, body: { id: 'invalid_grant' } } };
+const INVALID_GRANT = { answer: { status: 400, body: { error: 'invalid_grant' } } };
+const TOO_MANY_REQUESTS = { answer: { status: 429, body: { id: 'throttled' } } };
+const HTML_PAGE = { answer: { status: 200, body: '<h1>Welcome</h1>' } };
 const NO_RESPONSE = { connection: 'refused' } as const;
 
 test.each([
@@ -280,6 +282,20 @@ test.each([
     me: UNAUTHORIZED,
     tokens: NO_RESPONSE,
     requests: ['me/'],
+    isSignedIn: true,
+  },
+  {
+    name: 'continues if there are too many token requests',
+    me: UNAUTHORIZED,
+    tokens: TOO_MANY_REQUESTS,
+    requests: ['me/', 'tokens/'],
+    isSignedIn: true,
+  },
+  {
+    name: 'continues if a proxy answers the token refresh',
+    me: UNAUTHORIZED,
+    tokens: HTML_PAGE,
+    requests: ['me/', 'tokens/'],
     isSignedIn: true,
   },
   {
@@ -314,6 +330,9 @@ test.each([
   const { session, userProfiles } = store.getState();
   expect(session.lastAuthenticatedActivityAt?.phoneTime).toBe(lastTapAt);
   expect(userProfiles).toMatchObject({ 'member-ada': { user: { username: 'ada' } } });
+  // A rejected refresh token can't serve as the second factor of the next sign-in.
+  expect(session.tokens.refresh.value === '').toBe(tokens === INVALID_GRANT);
+  expect(userProfiles['member-ada']?.tokens?.refresh.value).toBe(session.tokens.refresh.value);
   const notices = Object.values(selectToasts(store.getState())).map(({ message }) => message);
   expect(notices).toEqual(isSignedIn ? [] : ["You've been logged out."]);
 });

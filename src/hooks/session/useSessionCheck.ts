@@ -3,9 +3,13 @@ import { useStore } from 'react-redux';
 import { getErrorResponse } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectSession, selectToken, actions as sessionActions } from '@/store/slices/session';
+import { actions as profilesActions } from '@/store/slices/userProfiles';
 import { fetchSigned, subscribeToUnauthorized } from '@/store/thunks/sendSigned';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useRefreshSession } from './useRefreshSession';
+
+/** Request Timeout, Too Early and Too Many Requests, after which the refresh token may still be valid. */
+const RETRYABLE_STATUSES = [408, 425, 429];
 
 /**
  * Ends the session if the bank has ended it. A 401 response may come from a single service, so `me/` is requested next.
@@ -27,12 +31,21 @@ export function useSessionCheck(): void {
     };
     const isRefreshRejected = async () => {
       const token = readToken();
-      if (!selectSession(store.getState()).tokens.refresh.value) {
+      const spent = selectSession(store.getState()).tokens.refresh.value;
+      if (!spent) {
         return true;
       }
-      const { data, error } = await refresh();
-      // If the new token is rejected, the session ends. Otherwise it would be refreshed in an endless loop.
-      return data ? isTokenRejected() : error?.id === 'invalid_grant' && token === readToken();
+      const { data, status = 500 } = await refresh();
+      if (data) {
+        // If the new token is rejected, the session ends. Otherwise it would be refreshed in an endless loop.
+        return isTokenRejected();
+      }
+      if (status < 400 || status >= 500 || RETRYABLE_STATUSES.includes(status)) {
+        return false;
+      }
+      // The sign-in screen would use the saved token as the second factor, and delete the profile after its rejection.
+      dispatch(profilesActions.replaceToken({ spent, refresh: { type: 'Bearer', value: '' } }));
+      return token === readToken();
     };
     let isChecking = false;
     return subscribeToUnauthorized(async () => {

@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { type Action, type ApiError, getApiError, useRequestWithFeedback } from '@/library';
+import { type Action, type ApiError, getApiError, getErrorResponse, useRequestWithFeedback } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectSessionId, type TokenResponse } from '@/store/slices/session';
 
@@ -8,6 +8,8 @@ import { selectSessionId, type TokenResponse } from '@/store/slices/session';
 export interface GrantOutcome {
   data?: TokenResponse;
   error?: ApiError;
+  /** The HTTP status of the error response, if there was one. */
+  status?: number;
 }
 
 type ApplyTokens = (reply: TokenResponse) => void;
@@ -31,7 +33,7 @@ export function useTokenGrant() {
           }
           return { data: reply };
         } catch (error) {
-          return { error: await getApiError(error) };
+          return { error: await getApiError(error), status: getErrorResponse(error)?.status };
         }
       };
       const session = selectSessionId(store.getState());

@@ -1,6 +1,7 @@
 payment-error-no-room =
     No se envió nada porque este teléfono no tiene espacio de almacenamiento. Libere espacio e intente de nuevo.
 payment-error-not-confirmed = No se envió nada. Confirme que es usted e intente de nuevo.
+payment-error-unauthorized = No se envió nada. Intente de nuevo.
 payment-unknown-transfer = Es posible que la transferencia que intentó hacer ya se haya registrado. Revise su historial de transferencias antes de intentar de nuevo.
 payment-unknown-payment = Es posible que el pago que intentó hacer ya se haya registrado. Revise su historial de pagos antes de intentar de nuevo.
 payment-unknown-planned-transfer = Es posible que su transferencia se haya programado. Revise sus transferencias programadas antes de intentar de nuevo.

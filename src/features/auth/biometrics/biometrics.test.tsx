@@ -206,6 +206,18 @@ describe('if only the device verifies biometrics', () => {
     expect(await registrations()).toEqual([]);
   });
 
+  test('biometrics are not offered after the bank has rejected the refresh token', async () => {
+    const store = await createStoreOf('ada', features);
+    store.dispatch(updateBiometrics());
+    const spent = store.getState().session.tokens.refresh.value ?? '';
+    store.dispatch(profilesActions.replaceToken({ spent, refresh: { type: 'Bearer', value: '' } }));
+    store.dispatch(sessionActions.clearAccessToken());
+    await openScreen('Login', Login, undefined, { store });
+    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+    expect(screen.queryByRole('button', { name: 'Login using biometrics' })).toBeNull();
+    expect(store.getState().session.user).toMatchObject({ username: 'ada' });
+  });
+
   test('a scan doesn’t enable biometrics for a member who was selected during the scan', async () => {
     const store = await createStoreOf('carl', features);
     await signIn(store, 'ada');

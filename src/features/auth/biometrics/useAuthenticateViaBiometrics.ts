@@ -1,6 +1,8 @@
+import { useSelector } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { analytics } from '@/platform/analytics';
+import { selectSession } from '@/store/slices/session';
 import { useActiveUserProfile } from '../profiles/useLoginSwitcher';
 import { useHasBioAuthenticationFeature } from './biometricFeatures';
 import { useAttemptLimit } from './useAttemptLimit';
@@ -13,6 +15,7 @@ export function useAuthenticateViaBiometrics() {
   const { throwToast } = useToasts();
   // Biometrics can only unlock a saved session.
   const hasSavedSession = useActiveUserProfile() !== undefined;
+  const hasRefreshToken = Boolean(useSelector(selectSession).tokens.refresh.value);
   const { sensor, isFaceId, hasBiometricKeys, enabledForUser, prompt, removeBiometricsForUser } = useBiometrics();
   const isVerifiedByBank = useHasBioAuthenticationFeature();
   const { authenticateWithBiometrics, loading } = useBiometricAuthentication();
@@ -51,7 +54,8 @@ export function useAuthenticateViaBiometrics() {
 
   return {
     biometricsIcon: isFaceId ? 'face-id' : 'fingerprint',
-    canUseBiometrics: hasSavedSession && sensor.available && (isVerifiedByBank ? hasBiometricKeys : enabledForUser),
+    canUseBiometrics:
+      hasSavedSession && sensor.available && (isVerifiedByBank ? hasBiometricKeys : enabledForUser && hasRefreshToken),
     authWithBioLoading: loading,
     doBiometrics: isVerifiedByBank ? signInWithKeys : unlock,
   };

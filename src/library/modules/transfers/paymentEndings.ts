@@ -79,6 +79,8 @@ export interface PaymentFailure {
   message?: string;
   /** True if the payment failed because the member wasn't re-authenticated. */
   isUnconfirmed?: boolean;
+  /** True if the bank rejected the access token, perhaps for this service only. */
+  isUnauthorized?: boolean;
   /** True if the bank has already received the idempotency key with another payload. */
   isKnown?: boolean;
   /** True if the payment wasn't sent, because the device couldn't store its journal entry. */
@@ -174,6 +176,7 @@ export async function parsePaymentFailure(error: unknown): Promise<PaymentFailur
     outcome: 'unsent',
     warnings,
     message: hasOwnWords ? message : undefined,
-    isUnconfirmed: status === UNAUTHORIZED,
+    isUnconfirmed: isRecord(body) && body.id === 'sudo_authentication_failed',
+    isUnauthorized: status === UNAUTHORIZED,
   };
 }

@@ -370,11 +370,18 @@ describe('with the practice bank', () => {
     await waitFor(() => expect(Object.values(selectToasts(store.getState()))).toMatchObject([REJECTED]));
   });
 
-  test('a transfer that fails because of missing re-authentication shows that nothing was sent', async () => {
+  test.each([
+    ['because of a rejected access token', 'invalid_credentials', 1, 'Nothing was sent. Please try again.'],
+    [
+      'because of missing re-authentication',
+      'sudo_authentication_failed',
+      2,
+      'Nothing was sent. Please confirm that it is you and try again.',
+    ],
+  ])('a transfer that fails %s shows that nothing was sent', async (_name, id, times, message) => {
     const { submit } = await fillIn();
-    const refusal = say(401, { id: 'invalid_credentials', message: 'Who are you?' });
-    await bank.disturb({ path: 'transfers/', ...refusal });
-    expect(await submit()).toEqual({ error: { message: expect.stringMatching('Nothing was sent') } });
+    await bank.disturb({ path: 'transfers/', ...say(401, { id, message: 'Who are you?' }), times });
+    expect(await submit()).toEqual({ error: { message } });
     await submit();
     expect(await bank.transfers()).toHaveLength(1);
   });

@@ -33,16 +33,22 @@ interface PaymentOptions<Reply> extends Omit<SendOptions<Reply>, 'beforeRetry'> 
 }
 
 /** Returns the message for a problem that only the member can solve, such as full storage. */
-function getFailureHint(translations: LibraryTranslations, { isUnwritten, isUnconfirmed }: PaymentFailure) {
+function getFailureHint(
+  translations: LibraryTranslations,
+  { isUnwritten, isUnconfirmed, isUnauthorized }: PaymentFailure,
+) {
   if (isUnwritten) {
     return getStorageFullText(translations);
   }
-  return isUnconfirmed
-    ? translations.getString(
-        'payment-error-not-confirmed',
-        null,
-        'Nothing was sent. Please confirm that it is you and try again.',
-      )
+  if (isUnconfirmed) {
+    return translations.getString(
+      'payment-error-not-confirmed',
+      null,
+      'Nothing was sent. Please confirm that it is you and try again.',
+    );
+  }
+  return isUnauthorized
+    ? translations.getString('payment-error-unauthorized', null, 'Nothing was sent. Please try again.')
     : undefined;
 }
 
