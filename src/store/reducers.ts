@@ -11,6 +11,7 @@ import { reducer as cardControls } from './slices/cardControls';
 import { reducer as cardTravelNotes } from './slices/cardTravelNotes';
 import { reducer as funding } from './slices/funding';
 import { reducer as introduction } from './slices/introduction';
+import { reducer as knownRecipients } from './slices/knownRecipients';
 import { reducer as localSettings } from './slices/localSettings';
 import { reducer as m2m } from './slices/m2m';
 import { reducer as memberships } from './slices/memberships';
@@ -43,6 +44,7 @@ export const Reducers = {
   cardTravelNotes,
   funding,
   introduction,
+  knownRecipients,
   l10n,
   localSettings,
   m2m,

@@ -7,6 +7,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { tap } from 'testing/tap';
 import { waitOneSecond } from 'testing/waitOneSecond';
 import { entities } from '@/library';
+import { actions as toastActions } from '@/store/slices/toasts';
 import { DualApprovalsScreen } from './DualApprovalsScreen';
 import { WireDetailScreen } from './details/WireDetailScreen';
 
@@ -296,6 +297,95 @@ test('after a change of the recipient’s account, the payment drawer stays open
   await userEvent.press(drawer.getByRole('button', { name: 'Approve' }));
   expect(await drawer.findByText('Account number: 5512009')).toBeOnTheScreen();
   expect(await bank.requests(MILL_PATH)).toEqual([]);
+});
+
+const NEW_ACCOUNT = '5512009';
+const storeNewAccount = () => {
+  const ach_destination = { ...MILL.ach_destination, account_number: NEW_ACCOUNT };
+  return entities.recipients.actions.setMany([{ ...MILL, ach_destination }, PRINTER]);
+};
+const changedNotice = /^Somebody else has just changed.*Winooski Mill.*5512009/s;
+/** Opens the drawer of the payment to the mill for as long as it takes to read the account. */
+const readMill = async (account: string) => {
+  await press(/^\$312\.50/);
+  const drawer = within(await screen.findByTestId('drawer-modal'));
+  expect(await drawer.findByText(`Account number: ${account}`)).toBeOnTheScreen();
+  await waitOneSecond();
+  return drawer;
+};
+const closeDrawer = async () => {
+  await press('Close drawer');
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+};
+
+test('an account that the approver has read stays the known one when they return to the list', async () => {
+  const { store, unmount } = await openApprovals('carl', given);
+  await readMill('7700481516');
+  await closeDrawer();
+  await unmount();
+  await changeAccount(NEW_ACCOUNT);
+  await openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, { store, given: [storeNewAccount()] });
+  await approveMill();
+  expect(await screen.findByText(changedNotice)).toBeOnTheScreen();
+  expect(await bank.requests(MILL_PATH)).toEqual([]);
+});
+
+test('an account that changes in an open drawer is not approved without a notice', async () => {
+  const { store } = await openApprovals('carl', given);
+  const drawer = await readMill('7700481516');
+  await changeAccount(NEW_ACCOUNT);
+  await act(async () => store.dispatch(storeNewAccount()));
+  await waitOneSecond();
+  await userEvent.press(drawer.getByRole('button', { name: 'Approve' }));
+  expect(await screen.findByText(changedNotice)).toBeOnTheScreen();
+  expect(await bank.requests(MILL_PATH)).toEqual([]);
+});
+
+test('a notice of a changed account that closes within a second is shown again', async () => {
+  const { store } = await openApprovals('carl', given);
+  await changeAccount(NEW_ACCOUNT, 2);
+  await approveMill();
+  await screen.findByText(changedNotice);
+  await act(async () => store.dispatch(toastActions.closeAll()));
+  await waitOneSecond();
+  await approveMill();
+  expect(await screen.findByText(changedNotice)).toBeOnTheScreen();
+  expect(await bank.requests(MILL_PATH)).toEqual([]);
+});
+
+test('payments to the same recipient share one notice, which an approval closes', async () => {
+  const approval_requests = [100, 200].map((amount) => {
+    const ach_payment = { ...ACH, id: `${amount}`, recipient: MILL.id, amount, state: 'awaiting_approval' };
+    return { uuid: `${amount}`, requester: { id: 'member-bruno' }, ach_payment };
+  });
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests } } });
+  await openApprovals('carl', given);
+  await changeAccount(NEW_ACCOUNT, 3);
+  await press(/^Approve: \$1\.00/);
+  await screen.findByText(changedNotice);
+  await press(/^Approve: \$2\.00/);
+  await waitOneSecond();
+  expect(screen.getAllByText(changedNotice)).toHaveLength(1);
+  await press(/^Approve: \$2\.00/);
+  await waitFor(async () => expect(await bank.requests('approval_requests/200')).toHaveLength(1));
+  expect(screen.queryByText(changedNotice)).toBeNull();
+});
+
+test('an account that the approver has read in the drawer is approved on the card', async () => {
+  await openApprovals('carl', given);
+  await changeAccount(NEW_ACCOUNT, 2);
+  await readMill(NEW_ACCOUNT);
+  await closeDrawer();
+  await approveMill();
+  expect(await screen.findByText(/^Payment approved/)).toBeOnTheScreen();
+});
+
+test('a slow check of a recipient that has just been loaded reports no change', async () => {
+  await openApprovals('carl');
+  await screen.findByRole('button', { name: /^Approve.*ACH to Winooski Mill/ });
+  await bank.disturb({ path: 'recipients/', delayMs: 1500 });
+  await approveMill();
+  expect(await screen.findByText(/^Please check who gets this payment/, {}, { timeout: 3000 })).toBeOnTheScreen();
 });
 
 test.each([

@@ -187,12 +187,19 @@ test.each<[string, username: string, Record<string, unknown>, notices: string[]]
 
 test('the reminder waits for the bank, and comes again only when there is more to approve', async () => {
   const describe = (...ids: string[]) => ({
-    approval_requests: ids.map((uuid) => ({ uuid, requester: { id: 'member-bruno' }, wire: { id: uuid } })),
+    approval_requests: ids.map((uuid) => {
+      const state = uuid === 'expired' ? 'approval_expired' : 'awaiting_approval';
+      return { uuid, requester: { id: 'member-bruno' }, wire: { id: uuid, state } };
+    }),
   });
   const tell = (...ids: string[]) =>
     bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: describe(...ids) } });
   const refresh = () => act(async () => feedEventBus.refreshLowPriority(true));
-  await bank.disturb({ path: 'approval_requests/', isHeld: true, answer: { status: 200, body: describe('timber') } });
+  await bank.disturb({
+    path: 'approval_requests/',
+    isHeld: true,
+    answer: { status: 200, body: describe('timber', 'expired') },
+  });
   await openScreen('Feed', FeedScreen, undefined, {
     member: 'carl',
     institution: { features: APPROVES },

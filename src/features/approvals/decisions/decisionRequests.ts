@@ -93,18 +93,17 @@ export function useRejectDualApproval() {
  * Approves or rejects a payment. While one request is in flight, a second decision is ignored, because the bank would
  * accept whichever arrives first.
  */
-export function useApproveOrReject(approvalId: string, { isAccountShown = false } = {}) {
+export function useApproveOrReject(approvalId: string) {
   const { send: approve, loading: approveLoading } = useApproveDualApproval();
   const { send: reject, loading: rejectLoading } = useRejectDualApproval();
   const { refresh } = useRefreshAfterTransfer();
-  const { confirmRecipient, isConfirming } = useConfirmRecipient(approvalId, isAccountShown);
+  const { confirmRecipient, isConfirming } = useConfirmRecipient(approvalId);
   const isDeciding = useRef(false);
   const decide = (decision: ApprovalDecision, callbacks?: Callbacks) => {
     if (!isDeciding.current) {
       isDeciding.current = true;
       const send = decision === 'approve' ? approve : reject;
-      const mayLeave = decision === 'approve' ? confirmRecipient : undefined;
-      send(approvalId, { ...callbacks, mayLeave }).finally(() => {
+      send(approvalId, { ...callbacks, mayLeave: () => confirmRecipient(decision) }).finally(() => {
         isDeciding.current = false;
         if (decision === 'approve') {
           refresh();

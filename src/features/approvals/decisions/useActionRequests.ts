@@ -14,7 +14,7 @@ export interface ActionRequestsProps extends Pick<DrawerScreenProps, 'close' | '
 
 /** Approves or rejects the payment in a drawer, which closes after every response, including errors. */
 export function useActionRequests({ dualApprovalId, close, emit }: ActionRequestsProps) {
-  const { decide: send, ...loading } = useApproveOrReject(dualApprovalId, { isAccountShown: true });
+  const { decide: send, ...loading } = useApproveOrReject(dualApprovalId);
   const promptRating = useAppRating();
   const { isFocused } = useNavigation();
 

@@ -1,48 +1,64 @@
 import { useEffect, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
+import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { entities, modules } from '@/library';
+import { type ApprovalDecision, entities, modules, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { actions } from '@/store/slices/knownRecipients';
+import { selectToasts } from '@/store/slices/toasts';
 import { selectRecipientId } from '../selectPaymentOfApproval';
 
-type Recipient = ReturnType<typeof entities.recipients.useRecipient>;
+type Recipient = entities.recipients.RecipientRecord;
 
 /** Time after which the approver is assumed to have read a new account. */
 const READING_MS = 1000;
 
+/** Calls `onRead` when the recipient has been displayed unchanged for long enough to be read. */
+function useReadingTimer(recipient: Recipient | undefined, onRead: (recipient: Recipient) => void): void {
+  const latest = useReferenceTo(onRead);
+  useEffect(() => {
+    const timer = setTimeout(() => recipient && latest.current(recipient), READING_MS);
+    return () => clearTimeout(timer);
+  }, [recipient, latest]);
+}
+
 /**
- * Returns a function that resolves to true if an ACH payment still goes to the account that the approver has seen.
- * Wires contain their account, so they aren't checked.
- *
- * `isAccountShown` is true in the drawer, which displays the stored account. On a card, the approver knows the account
- * that was stored on mount, or the one from a later error message.
+ * Records the account that a drawer displays as known to the member. It doesn't replace an account that they already know,
+ * because they may not notice the change: only a notice does.
  */
-export function useConfirmRecipient(approvalId: string, isAccountShown: boolean) {
+export function useRecordDisplayedAccount(displayed: Recipient | undefined): void {
+  const { dispatch, getState } = useStore<RootState>();
+  useReadingTimer(displayed, (recipient) => {
+    if (!getState().knownRecipients[recipient.id]) {
+      dispatch(actions.set({ id: recipient.id, recipient }));
+    }
+  });
+}
+
+/**
+ * Returns a function that resolves to true if an ACH payment still goes to the account that the approver knows. A wire
+ * contains its account, so it isn't checked, and neither is a rejection. A decision that may be sent closes the notice about
+ * the recipient.
+ *
+ * Approvers who haven't read the recipient's account in this session know the one that was stored when the payment appeared.
+ */
+export function useConfirmRecipient(approvalId: string) {
   const { t } = useL10n();
-  const recipientId = useSelector((state: RootState) => {
+  const { closeToast } = useToasts();
+  const { dispatch, getState } = useStore<RootState>();
+  const id = useSelector((state: RootState) => {
     const approval = entities.dualApprovals.selectDualApproval(state, approvalId);
     return approval && selectRecipientId(state, approval);
   });
-  const stored = entities.recipients.useRecipient(recipientId);
-  /**
-   * The recipient as last seen by the approver. Null if an error message has reported that the bank doesn't list the
-   * recipient.
-   */
-  const known = useRef<Recipient | null>(stored);
-  useEffect(() => {
-    const timer = setTimeout(() => {
-      if (stored && (isAccountShown || !known.current)) {
-        known.current = stored;
-      }
-    }, READING_MS);
-    return () => clearTimeout(timer);
-  }, [stored, isAccountShown]);
+  const stored = entities.recipients.useRecipient(id);
+  const firstStored = useRef(stored);
+  useReadingTimer(stored, (recipient) => {
+    firstStored.current = firstStored.current ?? recipient;
+  });
 
-  const describeChange = (newest: Recipient) => {
-    const wasKnown = Boolean(known.current);
-    setTimeout(() => {
-      known.current = newest ?? null;
-    }, READING_MS);
+  /** One notice for all payments to the recipient. */
+  const uniqueId = `recipient ${id}`;
+  const describeChange = (newest: Recipient | undefined, isKnown: boolean) => {
     if (!newest) {
       return t(
         'dual-approval-recipient-unlisted',
@@ -51,7 +67,7 @@ export function useConfirmRecipient(approvalId: string, isAccountShown: boolean)
     }
     const { account_number, routing_number } = newest.ach_destination ?? {};
     return [
-      wasKnown
+      isKnown
         ? t(
             'ach-payment-account-changed',
             'Somebody else has just changed the recipient’s account. Please check it and try again.',
@@ -66,19 +82,32 @@ export function useConfirmRecipient(approvalId: string, isAccountShown: boolean)
   };
   const confirmAccount = modules.achPayments.useCheckAccountUnchanged({
     canBeForbidden: true,
-    describeChange,
-    uniqueId: `approval ${approvalId}`,
+    describeChange(newest, reviewed) {
+      const message = describeChange(newest, Boolean(reviewed));
+      setTimeout(() => {
+        // The member may have closed the notice unread, or signed out.
+        if (id && selectToasts(getState())[uniqueId]?.message === message) {
+          dispatch(actions.set({ id, recipient: newest ?? null }));
+        }
+      }, READING_MS);
+      return message;
+    },
+    uniqueId,
   });
 
   const [isConfirming, setIsConfirming] = useState(false);
-  const confirmRecipient = async () => {
-    if (!recipientId) {
-      return true;
+  const confirmRecipient = async (decision: ApprovalDecision) => {
+    if (id && decision === 'approve') {
+      const known = getState().knownRecipients[id];
+      setIsConfirming(true);
+      const isConfirmed = await confirmAccount(id, known === undefined ? firstStored.current : known);
+      setIsConfirming(false);
+      if (!isConfirmed) {
+        return false;
+      }
     }
-    setIsConfirming(true);
-    const isConfirmed = await confirmAccount(recipientId, known.current);
-    setIsConfirming(false);
-    return isConfirmed;
+    closeToast(uniqueId);
+    return true;
   };
   return { confirmRecipient, isConfirming };
 }

@@ -15,14 +15,14 @@ import type { RootState } from '@/store/reducers';
 
 const TOAST_ID = 'pending-approvals';
 
-/** Returns the number of colleagues' requests without an answer, and 0 for a member who may not approve payments. */
+/** Returns the number of colleagues' requests that can be answered, and 0 for a member who may not approve payments. */
 function usePendingCount(): number {
   const isOffered = useFeature().featureEnabled({ or: DUAL_APPROVAL_FEATURES });
   return useSelector((state: RootState) => {
     const pending = entities.dualApprovals.selectAllPendingDualApprovalsWireOrACHOrScheduled(state);
     const userId = selectUser(state)?.id;
     return isOffered && hasDualApprovalPermission(state)
-      ? pending.filter(({ requester }) => requester?.id !== userId).length
+      ? pending.filter((approval) => entities.dualApprovals.canBeDecidedBy(userId, approval)).length
       : 0;
   });
 }

@@ -4,16 +4,19 @@ import { type RecipientRecord, selectOneRecipient, useFetchRecipientsAnew } from
 import { useLibrary } from '../../provider/useLibrary';
 import { getErrorResponse } from '../../requests/ResponseError';
 
+/** Undefined if the member hasn't seen the recipient, and null if a toast reported that the bank lists none. */
+type ReviewedRecipient = RecipientRecord | null | undefined;
+
 interface ConfirmationOptions {
   /** True if the member may lack permission to view recipients. The payment is then sent without this check. */
   canBeForbidden?: boolean;
   /** Returns the toast message for a changed account. `newest` is undefined if the bank doesn't list the recipient. */
-  describeChange?: (newest: RecipientRecord | undefined) => string | undefined;
+  describeChange?: (newest: RecipientRecord | undefined, reviewed: ReviewedRecipient) => string | undefined;
   /** Id of the error toasts. A new toast replaces the previous one with the same id. */
   uniqueId?: string;
 }
 
-const getAccountNumbers = (recipient: RecipientRecord | null | undefined) =>
+const getAccountNumbers = (recipient: ReviewedRecipient) =>
   recipient && [recipient.ach_destination?.account_number, recipient.ach_destination?.routing_number];
 
 /**
@@ -38,10 +41,7 @@ export function useCheckAccountUnchanged({
       'Somebody else has just changed the recipient’s account. Please check it and try again.',
     );
 
-  /**
-   * `reviewed` is undefined if the member has seen no recipient, and null if a toast reported that the bank lists none.
-   */
-  return async (recipientId: string, reviewed: RecipientRecord | null | undefined): Promise<boolean> => {
+  return async (recipientId: string, reviewed: ReviewedRecipient): Promise<boolean> => {
     let isForbidden = false;
     const notify = (message?: string) => message && throwToast({ kind: 'error', message, uniqueId });
     const reply = await readRecipients({
@@ -60,7 +60,7 @@ export function useCheckAccountUnchanged({
     const newest = selectOneRecipient(getState(), recipientId);
     const isSame = isEqual(getAccountNumbers(reviewed), getAccountNumbers(newest ?? null));
     if (!isSame) {
-      notify((describeChange ?? describeChangedAccount)(newest));
+      notify((describeChange ?? describeChangedAccount)(newest, reviewed));
     }
     return isSame;
   };
