@@ -22,7 +22,7 @@ const MILL = {
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
-/** Carl has chosen whom to pay, and can be asked who he is. */
+/** Selects the recipient of the payment, and provides the re-authentication. */
 function ChoosesTheMill({ children }: PropsWithChildren) {
   const { setFieldValue } = entities.recipients.ACHPaymentRecipientForm.useForm();
   useEffect(() => {
@@ -55,7 +55,7 @@ async function chooses(field: RegExp, name: string) {
   await waitFor(() => expect(screen.queryByRole('menuitem')).toBeNull());
 }
 
-/** Fills in the one screen that there is where payments can't be planned. */
+/** Fills in the payment form without scheduling, which has only one screen. */
 async function fillsIn() {
   const store = await choosesAmount(SIMPLE);
   await chooses(/^SEC Code/, 'CCD');
@@ -86,7 +86,7 @@ const readKeys = async (path = 'ach_payments/') => {
   return requests.map(({ headers }) => headers['idempotency-key']);
 };
 
-test('what the member may still pay today is checked, also when the bank tells of it at the second try only', async () => {
+test('an ACH payment above the remaining limit is rejected, even if the limits loaded only on retry', async () => {
   const limits = { organization_user_unverified_ach_push: { amount_available: 100 } };
   await bank.disturb({ path: 'limits', answer: { status: 500 } });
   await choosesAmount(PLANNING);
@@ -99,7 +99,7 @@ test('what the member may still pay today is checked, also when the bank tells o
   expect(await screen.findByText(/exceeds your remaining ACH payment limit of \$100\.00/)).toBeOnTheScreen();
 });
 
-test('a payment that the bank refuses is changed, and goes out as a new one', async () => {
+test('a rejected ACH payment can be edited, and is sent with a new idempotency key', async () => {
   await reachesReview();
   const refusal = { errors: [{ code: 'limit', description: 'This is too much.' }], warnings: [] };
   await bank.disturb({ path: 'ach_payments/', answer: { status: 400, body: refusal } });
@@ -119,7 +119,7 @@ function offersWayBack() {
   return headerLeft === undefined || 'onPress' in headerLeft().props;
 }
 
-test('a payment without an answer can be sent again from where it was, and is made once', async () => {
+test('an ACH payment with an unknown outcome is retried from the review, with the same idempotency key', async () => {
   await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut', isHeld: true });
   await press('Make payment');
@@ -136,7 +136,7 @@ test('a payment without an answer can be sent again from where it was, and is ma
 
 const CHANGED = /^Somebody else has just changed the recipient’s account/;
 
-/** What the bank answers once, since a colleague has changed the account of the mill. */
+/** Sets the next response for the recipients, in which a colleague has changed the account. */
 function tellNewAccount() {
   const ach_destination = { ...MILL.ach_destination, account_number: '5512009' };
   return bank.disturb({
@@ -145,7 +145,7 @@ function tellNewAccount() {
   });
 }
 
-test('another account of the recipient is shown first, and the payment into it may be another one', async () => {
+test('if the recipient’s account has changed, it is shown before the payment gets a new idempotency key', async () => {
   await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut' });
   await press('Make payment');
@@ -162,7 +162,7 @@ test('another account of the recipient is shown first, and the payment into it m
   expect(new Set(await readKeys()).size).toBe(2);
 });
 
-test('an account that is changed while its payer says which payment they mean gets nothing unseen', async () => {
+test('no payment is sent if the recipient’s account changes while a duplicate warning is shown', async () => {
   const store = await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut' });
   await press('Make payment');
@@ -177,7 +177,7 @@ test('an account that is changed while its payer says which payment they mean ge
   expect(Object.values(store.getState().paymentJournal)).toHaveLength(1);
 });
 
-test('an account that is changed while its payer says who they are gets nothing unseen', async () => {
+test('no payment is sent if the recipient’s account changes during the re-authentication', async () => {
   const establishSudo = () => tellNewAccount();
   const sudo = { prompting: false, handleCallback: <Action,>(action: Action) => action, establishSudo };
   const { store } = await openScreen('ACHPaymentReview', Review, undefined, {
@@ -198,7 +198,7 @@ test('an account that is changed while its payer says who they are gets nothing 
   expect(screen.queryByText(/could not process/)).toBeNull();
   expect(await readKeys(path)).toHaveLength(1);
   expect(store.getState().paymentJournal).toEqual({});
-  // It goes on with what the screen shows now.
+  // The next attempt pays into the account that the screen now shows.
   await tellNewAccount();
   await press('Make payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
@@ -207,7 +207,7 @@ test('an account that is changed while its payer says who they are gets nothing 
 test.each([
   ['a recipient', 'ACHPaymentsHome', entities.recipients.actions.setMany([])],
   ['an account', 'ACHPaymentDetails', accountsActions.unlink({ accounts: [{ id: 'birch-operating' }] })],
-] as const)('%s that was removed on another device is chosen anew', async (_name, step, removal) => {
+] as const)('%s that was removed on another device has to be selected again', async (_name, step, removal) => {
   const store = await choosesAmount(SIMPLE);
   await chooses(/^SEC Code/, 'CCD');
   await act(async () => store.dispatch(removal));
@@ -217,20 +217,20 @@ test.each([
   expect(navigation.getCurrentRoute()?.name).toBe(step);
 });
 
-test('a business without a company for payments is told so before the review', async () => {
+test('a business without an ACH company gets an error before the review', async () => {
   await bank.disturb({ path: 'ach_companies/', answer: { status: 200, body: { results: [] } } });
   await fillsIn();
   expect(await screen.findByText(/has no company for ACH payments/)).toBeOnTheScreen();
   expect(navigation.getCurrentRoute()?.name).toBe('ACHPaymentDetails');
 });
 
-test('a repeated payment without an answer is planned once, though its first possible day has passed since', async () => {
+test('retrying a recurring payment schedules it once, even if its first day has changed since', async () => {
   const store = await reviewsMonthlyPayment();
   await bank.disturb({ path: 'ach_payments/scheduled', connection: 'cut' });
   await press('Make payment');
   expect(await screen.findByText(/may have been scheduled/)).toBeOnTheScreen();
   const firstDay = formatUtils.americanDate(new Date());
-  // The start date and the send date, although the payment needs an approval.
+  // Shown as the start date and as the send date. The pending approval doesn't change the dates.
   expect(screen.getAllByText(firstDay)).toHaveLength(2);
   setInstitution(store, { ...PLANNING, ach_next_cutoff: Date.now() / 1000 + 24 * 60 * 60 });
   await waitFor(() => expect(screen.queryByText(firstDay)).toBeNull());
@@ -240,7 +240,7 @@ test('a repeated payment without an answer is planned once, though its first pos
   expect(new Set(await readKeys('ach_payments/scheduled')).size).toBe(1);
 });
 
-test('a repeated payment is never made at once, even if the bank plans none since it was reviewed', async () => {
+test('a recurring payment is still scheduled if the institution disables scheduling during the review', async () => {
   const store = await reviewsMonthlyPayment();
   setInstitution(store, SIMPLE);
   await press('Make payment');
@@ -248,7 +248,7 @@ test('a repeated payment is never made at once, even if the bank plans none sinc
   expect(await bank.requests('ach_payments/scheduled')).toHaveLength(1);
 });
 
-test.each(['ach_companies/', 'sudo'])('who goes back while the bank is asked for %s stays there', async (path) => {
+test.each(['ach_companies/', 'sudo'])('going back during the request to %s keeps the review closed', async (path) => {
   await bank.disturb({ path, isHeld: true });
   await fillsIn();
   await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
@@ -259,7 +259,7 @@ test.each(['ach_companies/', 'sudo'])('who goes back while the bank is asked for
   expect(navigation.getCurrentRoute()?.name).toBe('ACHPaymentsHome');
 });
 
-test('who signs out while the bank is asked for the company is told nothing of it', async () => {
+test('an error about the ACH company isn’t shown after the session has ended', async () => {
   await bank.disturb({ path: 'ach_companies/', isHeld: true });
   const store = await fillsIn();
   await waitFor(async () => expect(await bank.requests('ach_companies/')).toHaveLength(1));
@@ -269,7 +269,7 @@ test('who signs out while the bank is asked for the company is told nothing of i
   expect(screen.queryByText(/company/)).toBeNull();
 });
 
-/** Everything but the recipient. */
+/** Fills in the payment. `ChoosesTheMill` selects its recipient. */
 function PaysIn2099({ children }: PropsWithChildren) {
   const { setValues } = modules.achPayments.ACHPaymentForm.useForm();
   useEffect(() => {
@@ -279,7 +279,7 @@ function PaysIn2099({ children }: PropsWithChildren) {
   return <ChoosesTheMill>{children}</ChoosesTheMill>;
 }
 
-test('a single payment for a later day says so on its review and its receipt', async () => {
+test('the review and the receipt of a one-time ACH payment show its scheduled date', async () => {
   await openScreen('ACHPaymentReview', Review, undefined, {
     member: 'carl',
     institution: PLANNING,
@@ -292,7 +292,7 @@ test('a single payment for a later day says so on its review and its receipt', a
   expect(screen.getByText('1/15/2099')).toBeOnTheScreen();
 });
 
-/** A schedule whose first day comes after its last. */
+/** Fills in a recurrence whose end date is before its first payment. */
 function PlansNothing({ children }: PropsWithChildren) {
   const { setValues } = modules.achPayments.ACHPaymentForm.useForm();
   useEffect(() => {
@@ -308,7 +308,7 @@ function PlansNothing({ children }: PropsWithChildren) {
   return <ChoosesTheMill>{children}</ChoosesTheMill>;
 }
 
-test('repeated payments don’t end before the first of them', async () => {
+test('the end date of recurring payments can’t be before the first payment', async () => {
   const surroundings = { member: 'carl', institution: PLANNING, wrapper: PlansNothing };
   await openScreen('ACHPaymentDetails', PaymentDetails, undefined, surroundings);
   expect(await screen.findByText('1 payment total')).toBeOnTheScreen();

@@ -1,6 +1,6 @@
 import { modules } from '@/library';
 
-/** The review is the last of them. */
+/** Returns the number of steps of an ACH payment, including the review. */
 export function useTotalSteps(): number {
   return modules.achPayments.useIsACHSchedulingEnabled() ? 4 : 3;
 }

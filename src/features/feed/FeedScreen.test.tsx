@@ -11,7 +11,7 @@ const bank = setupPracticeBank();
 
 async function openFeed(member = 'ada', features: Record<string, unknown> = {}) {
   const feed = await openScreen('Feed', FeedScreen, undefined, { member, institution: { features } });
-  // Before the bank has answered, nobody is told that they have nothing.
+  // Before the first response, the feed shows loading states and no empty states.
   expect(loaders()).toHaveLength(2);
   expect(screen.queryByText(/You have no/)).toBeNull();
   await waitFor(() => {
@@ -24,7 +24,7 @@ async function openFeed(member = 'ada', features: Record<string, unknown> = {}) 
 const loaders = () => screen.queryAllByRole('progressbar');
 const refreshSilently = () => act(async () => feedEventBus.refreshHighPriority(true));
 
-/** Everything that the first refresh asks for, by its path alone. */
+/** Returns the paths of all requests of the first refresh, without their queries. */
 async function listRequests(): Promise<string[]> {
   const requests = await bank.requests();
   return requests
@@ -32,7 +32,7 @@ async function listRequests(): Promise<string[]> {
     .filter((path) => !['tokens/', 'push_devices'].includes(path));
 }
 
-test('a member sees their accounts and what has just happened, and opens both', async () => {
+test('pressing an account, a transaction or "View all accounts" on the feed opens its screen', async () => {
   const { opened } = await openFeed();
   await userEvent.press(await screen.findByRole('button', { name: /^Household Checking.*\$/ }));
   await userEvent.press(await screen.findByRole('button', { name: /^Corner Coffee.*Pending.*-\$4\.35/ }));
@@ -44,7 +44,7 @@ test('a member sees their accounts and what has just happened, and opens both', 
   ]);
 });
 
-test('the greeting stands on the coloured shape, however far an announcement pushes it down', async () => {
+test('the coloured background grows when an announcement pushes the greeting down', async () => {
   await openFeed();
   const greeting = screen.getByTestId('greeting');
   const [extension] = screen.getByTestId('feed-blob-container').children;
@@ -57,7 +57,7 @@ test('the greeting stands on the coloured shape, however far an announcement pus
   }
 });
 
-test('at most five accounts stand there, none of them from elsewhere', async () => {
+test('the feed shows at most five accounts', async () => {
   await openFeed('rita');
   await screen.findByRole('header', { name: 'Accounts' });
   const card = await screen.findByTestId('feed-accounts-card');
@@ -65,7 +65,7 @@ test('at most five accounts stand there, none of them from elsewhere', async () 
   expect(card.queryAll(({ props }) => props.testID === 'account-card-row')).toHaveLength(5);
 });
 
-test('a new transaction arrives by itself, without anything that looks like loading', async () => {
+test('a silent refresh shows a new transaction without a loading state', async () => {
   await openFeed();
   await screen.findByText('Corner Coffee');
   await bank.book({ description: 'Bicycle Repair' });
@@ -74,7 +74,7 @@ test('a new transaction arrives by itself, without anything that looks like load
   expect(await screen.findByText('Bicycle Repair')).toBeOnTheScreen();
 });
 
-test('a busy account that the member has hidden takes no place from the others', async () => {
+test('transactions of a hidden account don’t displace those of visible accounts', async () => {
   for (let count = 0; count < 5; count += 1) {
     await bank.book({ accountId: 'ada-holiday', description: 'Gift' });
   }
@@ -84,7 +84,7 @@ test('a busy account that the member has hidden takes no place from the others',
   expect(screen.queryByText('Gift')).toBeNull();
 });
 
-test('a member whose only account is hidden gets to the account list', async () => {
+test('a member whose only account is hidden can open the account list from the feed', async () => {
   const account = { id: 'only', source: 'institution', name: 'Savings', hidden: true };
   await bank.disturb({ path: 'accounts/', answer: { status: 200, body: { accounts: [account] } } });
   const { opened } = await openFeed();
@@ -93,11 +93,11 @@ test('a member whose only account is hidden gets to the account list', async () 
   expect(opened).toMatchObject([{ name: 'AccountList' }]);
 });
 
-test('nobody is told that they have nothing when the bank has not answered, and a tap tries again', async () => {
+test('after a failed request, the feed shows an error instead of the empty state, and a tap retries', async () => {
   await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
   await openFeed();
   const notice = await screen.findByRole('button', { name: 'We cannot load your accounts. Please tap to try again.' });
-  // Nor does it show what has happened on accounts that nobody knows.
+  // Transactions can't be shown before their accounts are loaded.
   expect(screen.getByText('We cannot load your recent activity. Please tap to try again.')).toBeOnTheScreen();
   expect(screen.queryByText(/You have no/)).toBeNull();
   await userEvent.press(notice);
@@ -105,7 +105,7 @@ test('nobody is told that they have nothing when the bank has not answered, and 
   expect(screen.queryByText(/We cannot load/)).toBeNull();
 });
 
-test('a slow bank has not said "none", however often it is asked meanwhile', async () => {
+test('until the first response, the feed stays in the loading state, even during silent refreshes', async () => {
   await bank.disturb({ path: 'accounts/', connection: 'silent' });
   await openScreen('Feed', FeedScreen, undefined, { member: 'ada' });
   await refreshSilently();
@@ -114,7 +114,7 @@ test('a slow bank has not said "none", however often it is asked meanwhile', asy
   expect(screen.queryByText(/You have no/)).toBeNull();
 });
 
-test('known accounts stay in sight during an outage, and the notice of it while the bank is tried again', async () => {
+test('during an outage, known accounts and the error message stay visible while the request is retried', async () => {
   await openFeed();
   await screen.findByText('Household Checking');
   const notice = 'We cannot load some of your accounts. Please tap to try again.';
@@ -128,7 +128,7 @@ test('known accounts stay in sight during an outage, and the notice of it while 
   expect(screen.getByText(notice)).toBeOnTheScreen();
   expect(screen.getByText('Household Checking')).toBeOnTheScreen();
 
-  // Whoever asks for a refresh now sees that it runs.
+  // A refresh by the member shows the loading state of the silent request in flight.
   await act(async () => feedEventBus.refreshHighPriority());
   expect(loaders()).toHaveLength(2);
   await waitFor(() => expect(loaders()).toHaveLength(1));
@@ -148,17 +148,17 @@ const EVERYBODY = [
 ];
 
 test.each<[string, string, Record<string, unknown>, string[]]>([
-  ['a member', 'ada', {}, []],
-  ['a business', 'carl', {}, ['responded_approval_requests', 'approval_requests/']],
-  ['a member with everything', 'ada', { mobile_card_controls: true }, ['cards/']],
-  ['a feature that is not quite on', 'ada', { mobile_card_controls: 'soon' }, []],
+  ['the common data for a personal member', 'ada', {}, []],
+  ['approval requests for a business user', 'carl', {}, ['responded_approval_requests', 'approval_requests/']],
+  ['cards if card controls are enabled', 'ada', { mobile_card_controls: true }, ['cards/']],
+  ['no cards if the feature flag is "soon" instead of true', 'ada', { mobile_card_controls: 'soon' }, []],
   [
-    'the payees of wires and payments',
+    'templates and recipients if wire templates and ACH approvals are enabled',
     'ada',
     { mobile_fedwire_templates: true, mobile_ach_dual_approvals: true },
     ['fedwire_templates/', 'wire_recipients/', 'recipients/'],
   ],
-])('the first refresh fetches what is needed later: %s', async (_name, username, features, more) => {
+])('the first feed refresh fetches %s', async (_name, username, features, more) => {
   await openFeed(username, features);
   await waitFor(async () => expect((await listRequests()).sort()).toEqual([...EVERYBODY, ...more].sort()));
 });
@@ -166,17 +166,17 @@ test.each<[string, string, Record<string, unknown>, string[]]>([
 const APPROVES = { ach_dual_approvals: true, mobile_ach_dual_approvals: true };
 
 test.each<[string, username: string, Record<string, unknown>, notices: string[]]>([
-  ['wires and ACH payments', 'carl', APPROVES, ['You have 3 pending approvals.']],
+  ['their number to a member who may approve payments', 'carl', APPROVES, ['You have 3 pending approvals.']],
   [
-    'ACH payments that are approved in online banking',
+    'their number even if ACH payments can only be approved in online banking',
     'carl',
     { dual_approval: true },
     ['You have 3 pending approvals.'],
   ],
-  ['nothing, where no payment needs a second person', 'carl', { mobile_ach_dual_approvals: true }, []],
-  ['nothing that they may only look at', 'vera', APPROVES, []],
+  ['no toast if the institution requires no approvals', 'carl', { mobile_ach_dual_approvals: true }, []],
+  ['no toast to a member who can only view payments', 'vera', APPROVES, []],
 ])(
-  'a member is reminded of the payments that colleagues have submitted: %s',
+  'if colleagues have submitted payments for approval, the feed shows %s',
   async (_name, username, features, notices) => {
     const { store } = await openFeed(username, features);
     await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(5));
@@ -185,7 +185,7 @@ test.each<[string, username: string, Record<string, unknown>, notices: string[]]
   },
 );
 
-test('the reminder waits for the bank, and comes again only when there is more to approve', async () => {
+test('the toast for pending approvals waits for the response, and reappears only when their number grows', async () => {
   const describe = (...ids: string[]) => ({
     approval_requests: ids.map((uuid) => {
       const state = uuid === 'expired' ? 'approval_expired' : 'awaiting_approval';
@@ -220,7 +220,7 @@ test('the reminder waits for the bank, and comes again only when there is more t
   expect(await screen.findByText('You have 2 pending approvals.')).toBeOnTheScreen();
 });
 
-test('whoever has gone on is reminded when they are back, and never on the next screen', async () => {
+test('the toast for pending approvals appears only while the feed is focused', async () => {
   const { store } = await openScreen('Feed', FeedScreen, undefined, {
     member: 'carl',
     institution: { features: APPROVES },
@@ -232,7 +232,7 @@ test('whoever has gone on is reminded when they are back, and never on the next 
   expect(screen.queryByText(/pending approval/)).toBeNull();
   await act(async () => navigation.goBack());
   expect(await screen.findByText('You have 3 pending approvals.')).toBeOnTheScreen();
-  // At once, while it is still new.
+  // Leaving the feed closes even a toast that has just appeared.
   await act(async () => navigation.navigate('ACHPaymentsHome'));
   expect(screen.queryByText(/pending approval/)).toBeNull();
 });

@@ -36,12 +36,11 @@ declare module '@/hooks/navigation/routes' {
 }
 
 /**
- * The accounts header, the space below the accounts, the activity header and the space below the activity, by their place
- * among the sections. Each pushes the one before it off the top. Sections hide by drawing nothing, so that places stay.
+ * Child indices of the accounts header, the activity header and the space below each card. Hidden sections render null,
+ * so the indices don't change.
  */
 const STICKY_INDICES = [6, 8, 9, 11];
 
-/** The signed-in member's home: what they have, what has just happened, and what the institution has to say. */
 export const FeedScreen = memo(function FeedScreen() {
   const { t } = useL10n();
   const margin = useListMargin();
@@ -54,7 +53,7 @@ export const FeedScreen = memo(function FeedScreen() {
       <BackgroundActions />
       {isWhole && <DrawerAnimationWarmup />}
       <View style={styles.frame}>
-        {/* These show when the page is pulled beyond its ends. */}
+        {/* Backgrounds that are visible during overscroll. */}
         <View style={styles.scrim} />
         <View style={styles.aboveContent} />
         <StickyScrollView
@@ -64,9 +63,9 @@ export const FeedScreen = memo(function FeedScreen() {
           showsVerticalScrollIndicator={false}
           overScrollMode="never"
           keyboardShouldPersistTaps="handled"
-          // The amounts that prove an account elsewhere are typed far down the page.
+          // The keyboard would cover the inputs for external accounts, far down the page.
           automaticallyAdjustKeyboardInsets
-          // The cards show that they are loading.
+          // No spinner, because each card shows its own loading state.
           refreshControl={<RefreshControl refreshing={false} onRefresh={refreshAll} tintColor={Colors.ON_PRIMARY} />}
           contentContainerStyle={[styles.content, { paddingHorizontal: 20 + margin }]}
         >
@@ -112,7 +111,7 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     padding: 20,
-    // The status bar of an iPhone has room of its own below it.
+    // The safe area of iOS already includes some space below the status bar.
     paddingTop: Platform.OS === 'ios' ? 4 : 20,
     backgroundColor: Colors.WHITE,
   },

@@ -14,7 +14,7 @@ export function useFeedContainer() {
 
   const isWhole = useIsFirstRenderDone();
   useEffect(() => feedEventBus.refreshHighPriority(), []);
-  // All sections listen by now: their effects run before this one.
+  // Effects of children run first, so all sections have subscribed to the feed's events by now.
   useEffect(() => (isWhole ? runWhenIdle(feedEventBus.refreshLowPriority) : undefined), [isWhole]);
 
   return {
@@ -24,7 +24,7 @@ export function useFeedContainer() {
     isWhole,
     refreshAll: feedEventBus.refreshAll,
     scrollToTop: () => scrollViewRef.current?.scrollTo({ y: 0, animated: true }),
-    /** The greeting can be read only on the blob, which reaches down to it below a long announcement too. */
+    /** Extends the blob down to the greeting, which is readable only on the blob. */
     onGreetingLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
       setBlobExtension(Math.max(0, Math.ceil(layout.y + layout.height - BLOB_EDGE))),
   };

@@ -34,7 +34,7 @@ async function listSent(path: string) {
 }
 const listReplies = () => listSent('threads/thread-ada-card/messages/');
 
-test('two taps in one turn send one message', async () => {
+test('a double tap sends a message once', async () => {
   await openThread();
   await screen.findByText(/scratched/);
   await write('Reply to message', ' \n');
@@ -51,9 +51,9 @@ test('two taps in one turn send one message', async () => {
 });
 
 test.each<[string, path: string, ThreadScreenParams, field: string]>([
-  ['an answer', 'threads/thread-ada-card/messages/', { thread: CARD }, 'Reply to message'],
+  ['a reply', 'threads/thread-ada-card/messages/', { thread: CARD }, 'Reply to message'],
   ['a new conversation', 'threads/', { subject: 'Question' }, 'Message'],
-])('%s that the bank has, though it never said so, is not written again', async (_name, path, params, field) => {
+])('%s isn’t sent again if only the response was lost', async (_name, path, params, field) => {
   await bank.disturb({ path, method: 'POST', connection: 'cut' });
   const { store } = await openThread(params);
   await act(async () => store.dispatch(actions.upsertManyThreads({ threads: [CARD] })));
@@ -67,7 +67,7 @@ test.each<[string, path: string, ThreadScreenParams, field: string]>([
   expect(Date.parse(newest?.updated_at ?? '')).toBeGreaterThanOrEqual(since);
 });
 
-test('a message is looked for before it is sent again, however the bank has written it down', async () => {
+test('retrying a message doesn’t send it again if the bank has stored the first attempt', async () => {
   await openThread();
   await screen.findByText(/scratched/);
   const news = `${MESSAGES}=5&offset=0`;
@@ -84,7 +84,7 @@ test('a message is looked for before it is sent again, however the bank has writ
   expect(await listReplies()).toHaveLength(1);
 });
 
-test('whoever has left the conversation is told that their message was not sent', async () => {
+test('an error toast appears if sending a message fails after the member has left the conversation', async () => {
   const path = 'threads/thread-ada-card/messages/';
   await bank.disturb({ path, method: 'POST', isHeld: true, answer: { status: 500 } });
   await openThread();
@@ -96,9 +96,9 @@ test('whoever has left the conversation is told that their message was not sent'
 });
 
 test.each([
-  ['fails', { status: 500 }],
-  ['only shows a page', { status: 200, body: '<html>We will be back soon.</html>' }],
-])('a message stays in its field when the bank %s', async (_name, answer) => {
+  ['is an error', { status: 500 }],
+  ['is an HTML page with status 200', { status: 200, body: '<html>We will be back soon.</html>' }],
+])('an unsent message stays in the input if the response %s', async (_name, answer) => {
   await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', answer });
   await openThread();
   await screen.findByText(/scratched/);
@@ -116,7 +116,7 @@ test.each([
   expect(await listReplies()).toHaveLength(2);
 });
 
-test('a message that was sent leaves its field even when no messages can be loaded', async () => {
+test('a sent message disappears from the input even if loading the conversation fails', async () => {
   await openThread();
   await screen.findByText(/scratched/);
   await bank.disturb({ path: 'threads/thread-ada-card/messages/?limit=2&offset=0', answer: { status: 500 } });
@@ -127,7 +127,7 @@ test('a message that was sent leaves its field even when no messages can be load
   expect(await listReplies()).toHaveLength(1);
 });
 
-/** Messages of the institution, the newest first. */
+/** Returns messages from the institution, newest first. */
 const writeNews = (count: number, newest = new Date()) =>
   Array.from({ length: count }, (_, index) => ({
     id: `news-${newest.getTime() - index}`,
@@ -139,7 +139,7 @@ const writeNews = (count: number, newest = new Date()) =>
 const MESSAGES = `threads/${CARD.id}/messages/?limit`;
 const countRequests = async (path: string) => (await bank.requests(path)).length;
 
-/** Opens a conversation. `poll` lets it look for new messages, which it leaves out while it still looks. */
+/** Opens a conversation. `poll` runs its polling timer until a request for new messages is sent. */
 async function openPolledThread() {
   const beats = jest.spyOn(globalThis, 'setInterval');
   const { store } = await openThread();
@@ -156,7 +156,7 @@ async function openPolledThread() {
   return { store, poll };
 }
 
-test('whoever returns after many messages misses none of them', async () => {
+test('all new messages are loaded, even if there are more than one poll returns', async () => {
   const { poll } = await openPolledThread();
   const messages = writeNews(8);
   await bank.disturb({
@@ -168,7 +168,7 @@ test('whoever returns after many messages misses none of them', async () => {
   expect(await screen.findByText('News 7')).toBeOnTheScreen();
 });
 
-test('older messages that come while the phone looks for new ones stay', async () => {
+test('older messages that are stored during a poll for new ones are kept', async () => {
   const { store, poll } = await openPolledThread();
   await bank.disturb({ path: `${MESSAGES}=5&offset=0`, isHeld: true });
   await poll();
@@ -180,7 +180,7 @@ test('older messages that come while the phone looks for new ones stay', async (
   expect(await countRequests(`${MESSAGES}=20&offset=0`)).toBe(1);
 });
 
-test('whoever reads back while the newest messages still come gets older ones after them', async () => {
+test('scrolling back loads older messages only after the newest page has arrived', async () => {
   await bank.disturb({ path: `${MESSAGES}=20&offset=0`, isHeld: true });
   const { store } = await openThread();
   const messages = writeNews(20);
@@ -195,7 +195,7 @@ test('whoever reads back while the newest messages still come gets older ones af
   await waitFor(async () => expect(await countRequests(`${MESSAGES}=20&offset=2`)).toBe(1));
 });
 
-test('only what is new is marked as read, until the bank has heard it', async () => {
+test('only new messages are marked as read, and a failed request is retried', async () => {
   const path = `threads/${CARD.id}/mark_read`;
   const { store, poll } = await openPolledThread();
   await poll();
@@ -216,7 +216,7 @@ test('only what is new is marked as read, until the bank has heard it', async ()
   expect(await countRequests(path)).toBe(3);
 });
 
-test('below another screen a conversation asks for nothing, which would count as read', async () => {
+test('a conversation doesn’t poll for messages while another screen is focused', async () => {
   const beats = jest.spyOn(globalThis, 'setInterval');
   const ends = jest.spyOn(globalThis, 'clearInterval');
   await openThread();
@@ -228,7 +228,7 @@ test('below another screen a conversation asks for nothing, which would count as
   jest.restoreAllMocks();
 });
 
-test('a message whose time can’t be read is shown without it', async () => {
+test('a message with an invalid timestamp is shown without a time', async () => {
   const { store } = await openThread();
   await screen.findByText(/scratched/);
   const messages = [{ id: 'odd', thread_id: CARD.id, body: 'Any news?', created_at: 'soon' }];
@@ -236,7 +236,7 @@ test('a message whose time can’t be read is shown without it', async () => {
   expect(screen.getByText('Any news?')).toBeOnTheScreen();
 });
 
-test('a new conversation tells what it is about, and goes on in the same place', async () => {
+test('the first message of a conversation contains its context lines, and the screen then accepts replies', async () => {
   const { store } = await openThread({ subject: 'Question', additionalInformation: ['Corner Coffee', '$4.35'] });
   await act(async () => store.dispatch(actions.setSupportTeams({ results: [{ uuid: 'team-loans', name: 'Loans' }] })));
   await write('Message', 'Hi');
@@ -248,7 +248,7 @@ test('a new conversation tells what it is about, and goes on in the same place',
   expect(await listSent('threads/')).toEqual([{ subject: 'Question', body, team_uuid: 'team-loans' }]);
 });
 
-test('a new conversation keeps its subject when the bank tells no more than its id', async () => {
+test('a new conversation keeps its subject if the response contains only an id', async () => {
   await bank.disturb({ path: 'threads/', method: 'POST', answer: { status: 200, body: { thread: { id: CARD.id } } } });
   await openThread({ subject: 'Question' });
   await write('Message', 'Hi');
@@ -257,7 +257,7 @@ test('a new conversation keeps its subject when the bank tells no more than its 
   expect(screen.getByRole('header', { name: 'Question' })).toBeOnTheScreen();
 });
 
-test('a photo goes out with the message, and is shown in its place', async () => {
+test('an attached photo is sent with the message, and then shown in the conversation', async () => {
   await openThread();
   await screen.findByText(/scratched/);
   await attach();
@@ -269,7 +269,7 @@ test('a photo goes out with the message, and is shown in its place', async () =>
   expect(await listReplies()).toEqual([{ body: 'Like this', url: expect.stringMatching(/member-ada\/\d{10}\.jpg$/) }]);
 });
 
-test('what is written and chosen while a message leaves belongs to the next one', async () => {
+test('text and photos that are added while a message is being sent stay for the next message', async () => {
   let chooseLate = (_choice: number) => {};
   jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation((_options, onChoose) => {
     chooseLate = onChoose;
@@ -291,15 +291,15 @@ test('what is written and chosen while a message leaves belongs to the next one'
 });
 
 test.each([
-  ['the camera is refused', TAKE, undefined, 'Please allow permissions to the camera and photos.'],
+  ['the camera permission is denied', TAKE, undefined, 'Please allow permissions to the camera and photos.'],
   [
-    'the bank names no store',
+    'preparing the upload fails',
     CHOOSE,
     { status: 500, body: undefined },
     'There was an error preparing your file for upload.',
   ],
-  ['the store takes nothing', CHOOSE, { status: 200, body: {} }, 'There was an error uploading your file.'],
-])('when %s, the member is told beside the field', async (_name, choice, answer, text) => {
+  ['the file server rejects the photo', CHOOSE, { status: 200, body: {} }, 'There was an error uploading your file.'],
+])('an error message appears above the message input if %s', async (_name, choice, answer, text) => {
   choose(choice);
   if (answer) {
     const body = answer.body && { form_action: `${bank.url}/storage`, key: 'unsigned' };
@@ -310,13 +310,13 @@ test.each([
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
-test('a link opens a conversation that the phone has not heard of', async () => {
+test('a deep link opens a conversation that isn’t in the store', async () => {
   await openThread({ id: 'thread-ada-rate' });
   expect(await screen.findByText(/Shall we call you/)).toBeOnTheScreen();
   expect(screen.getByRole('header', { name: 'Mortgage rate' })).toBeOnTheScreen();
 });
 
-test('a link to the conversation that is open leaves what is written in it', async () => {
+test('a deep link to the conversation that is already open keeps the draft', async () => {
   await openThread();
   await screen.findByText(/scratched/);
   await write('Reply to message', 'Yes, please.');
@@ -325,7 +325,7 @@ test('a link to the conversation that is open leaves what is written in it', asy
   expect(screen.getByLabelText('Reply to message')).toHaveProp('value', 'Yes, please.');
 });
 
-test('a link opens a conversation that is older than the first page', async () => {
+test('a deep link opens a conversation that isn’t on the first page', async () => {
   const path = 'threads/?order_by=updated_at&offset=0';
   const newest = { ...CARD, updated_at: new Date().toISOString() };
   const odd = { id: 'odd', updated_at: 'soon' };
@@ -334,7 +334,7 @@ test('a link opens a conversation that is older than the first page', async () =
   expect(await screen.findByText(/Shall we call you/)).toBeOnTheScreen();
 });
 
-test('only the bank can say that a conversation does not exist', async () => {
+test('a deep link to a missing conversation reports it as missing only after a successful response', async () => {
   await bank.disturb({ path: 'threads/?order_by=updated_at&offset=0', answer: { status: 500 } });
   await openThread({ id: 'gone' });
   await userEvent.press(await screen.findByText('We cannot load your messages. Please tap to try again.'));
@@ -342,7 +342,7 @@ test('only the bank can say that a conversation does not exist', async () => {
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Support'));
 });
 
-/** The queries for conversations, with every time as the number of months that have passed since. */
+/** Returns the queries of all requests for conversations. Each date is converted to its age in months. */
 async function listWindows() {
   const requests = await bank.requests();
   return requests
@@ -361,7 +361,7 @@ async function listWindows() {
     });
 }
 
-test('each tab asks for its own window of time, and for more at both ends', async () => {
+test('each tab of the message center loads its own date range, and extends it on scroll and on refresh', async () => {
   const { opened } = await openScreen('Support', MessageCenterScreen, undefined, MEMBER);
   await userEvent.press(screen.getByRole('tab', { name: 'Tab label: older' }));
   const rate = await screen.findByRole('button', { name: /Mortgage rate/ });
@@ -389,7 +389,7 @@ test('each tab asks for its own window of time, and for more at both ends', asyn
   expect(opened).toMatchObject([{ name: 'Thread', params: { thread: { id: 'thread-ada-rate' } } }]);
 });
 
-test('pulling the list also brings what came before the member’s own last message', async () => {
+test('refreshing the message center includes conversations older than the member’s last message', async () => {
   const { store } = await openScreen('Support', MessageCenterScreen, undefined, MEMBER);
   await screen.findByText('A new card');
   await act(async () => store.dispatch(actions.touchThread(CARD.id)));
@@ -400,7 +400,7 @@ test('pulling the list also brings what came before the member’s own last mess
   expect(differenceInDays(new Date(), query.get('start_date') ?? '')).toBeGreaterThan(10);
 });
 
-test('a conversation whose time can’t be read keeps no others from being loaded', async () => {
+test('a conversation with an invalid timestamp doesn’t prevent others from loading', async () => {
   const { store } = await openScreen('Support', MessageCenterScreen, undefined, MEMBER);
   await screen.findByText('A new card');
   const threads = [{ id: 'odd', subject: 'Any news?', updated_at: 'soon' }];
@@ -414,7 +414,7 @@ test('a conversation whose time can’t be read keeps no others from being loade
   expect(await listWindows()).toHaveLength(before + 1);
 });
 
-test('what was found belongs to the last letters that were typed', async () => {
+test('message search shows only the results for the latest search term', async () => {
   const [first] = ['m', 'mortgage'].map((term) => `threads/?order_by=updated_at&offset=0&limit=20&filter=${term}`);
   await bank.disturb({ path: String(first), isHeld: true });
   await openScreen('SearchThreads', SearchThreads, undefined, MEMBER);
@@ -429,7 +429,7 @@ test('what was found belongs to the last letters that were typed', async () => {
   expect(screen.queryByTestId('search-no-results')).toBeNull();
 });
 
-test('a message is found by the curly apostrophe with which an iPhone has written it', async () => {
+test('message search finds words with a curly apostrophe', async () => {
   await openThread();
   await write('Reply to message', 'The lid won’t close.');
   await send();
@@ -439,7 +439,7 @@ test('a message is found by the curly apostrophe with which an iPhone has writte
   expect(await screen.findByText('A new card')).toBeOnTheScreen();
 });
 
-test('a search that fails is not taken for one that finds nothing, and can be tried again', async () => {
+test('a failed message search shows an error instead of "no results", and can be retried', async () => {
   await openScreen('SearchThreads', SearchThreads, undefined, MEMBER);
   const bar = screen.getByPlaceholderText('Search messages');
   await fireEvent.changeText(bar, 'yacht');

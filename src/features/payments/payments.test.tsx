@@ -9,7 +9,7 @@ import { fetchAccounts } from '@/store/thunks/fetches';
 import { BillPayScreen } from './bills/BillPayScreen';
 import { M2MScreen } from './members/M2MScreen';
 
-// The day before Thanksgiving, for the phone and the bank. Only the date stands still.
+// The day before Thanksgiving, on the phone and on the server. Only the date is mocked, not the timers.
 jest.useFakeTimers({
   now: new Date(2026, 10, 25, 12),
   doNotFake: [
@@ -34,7 +34,7 @@ const bank = setupPracticeBank();
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-/** A member who is asked who they are, and leaves the question. */
+/** Cancels every re-authentication. */
 function Unconfirmed({ children }: PropsWithChildren) {
   const sudo = { prompting: false, handleCallback: () => () => {}, establishSudo: () => Promise.reject() };
   return <SudoContext value={sudo}>{children}</SudoContext>;
@@ -66,10 +66,10 @@ async function chooses(field: string, option: RegExp) {
   await waitFor(() => expect(screen.queryByRole('menuitem', { name: option })).toBeNull());
 }
 
-/** For what must not happen meanwhile. */
+/** Waits, to verify that nothing happens in the meantime. */
 const passes = (milliseconds: number) => act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
 
-test('a bill is paid on the first day that its payee allows, and leaves in time before the holiday', async () => {
+test('a bill payment arrives on the payee’s first available day, and is sent before the holiday', async () => {
   const { getReview } = await opens('BillPay');
   await types('Amount', '$45.10');
   await chooses('To', /^Maple River Electric-6789/);
@@ -85,7 +85,7 @@ test('a bill is paid on the first day that its payee allows, and leaves in time 
   expect(getReview()?.params.runProps.action).toMatchObject({ url: 'payments/', options: { payload } });
 });
 
-test('a bill that was filled in before midnight is not asked for on the day before', async () => {
+test('a bill payment’s date is updated before the review if it has passed since the form was filled in', async () => {
   const option = { date: '2026-11-25', transit_days: 0 };
   const payee = { id: 'payee-electric', type: 'business', name: 'Maple River Electric', delivery_options: [option] };
   const body = { payees: [payee], meta: { total: 1 } };
@@ -105,7 +105,7 @@ test('a bill that was filled in before midnight is not asked for on the day befo
   expect(getReview()?.params.runProps.action.options).toMatchObject({ payload });
 });
 
-test('the site of the bill-pay service does not open for whoever has gone elsewhere meanwhile', async () => {
+test('the bill-pay website doesn’t open if the member has left the screen in the meantime', async () => {
   const path = 'signed_urls/bill_pay/';
   await bank.disturb({ path, isHeld: true });
   const { opened } = await opens('BillPay');
@@ -117,7 +117,7 @@ test('the site of the bill-pay service does not open for whoever has gone elsewh
   expect(opened).toEqual([]);
 });
 
-test('a payee that was added on the site of the bill-pay service can be paid on the way back', async () => {
+test('a payee who was added on the bill-pay website can be selected after returning', async () => {
   await opens('BillPay', {}, { Webview: () => null });
   await userEvent.press(screen.getByText(/^View advanced/));
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Webview'));
@@ -131,14 +131,14 @@ const NO_FRIENDS = { status: 200, body: { member_friends: [] } };
 
 async function addsAMember(accountNumber: string) {
   await types('First name', 'Tom');
-  // A keyboard puts a blank behind the word that it suggests.
+  // Keyboards add a space after a suggested word.
   await types('Last name', 'Okafor ');
   await types('Account number', accountNumber);
   await types('Relationship (i.e. Landlord)', 'Brother');
   await userEvent.press(button('Add member'));
 }
 
-test('a member who pays nobody yet begins with adding somebody, who is chosen at once', async () => {
+test('if no members are saved yet, the drawer starts with the form, and the new member is selected', async () => {
   await bank.disturb({ path: 'm2m', method: 'GET', answer: NO_FRIENDS });
   await opens('M2M', { olb_allow_add_member: true });
   await waitFor(async () => expect(await bank.requests('m2m')).toHaveLength(1));
@@ -157,7 +157,7 @@ test('a member who pays nobody yet begins with adding somebody, who is chosen at
   });
 });
 
-test('who could not be added can be corrected, and the member reads why', async () => {
+test('a rejected recipient can be corrected after the bank’s error message', async () => {
   await opens('M2M', { olb_allow_add_member: true });
   await userEvent.press(button('To'));
   await userEvent.press(await screen.findByText('Add a member'));
@@ -172,7 +172,7 @@ test('who could not be added can be corrected, and the member reads why', async 
   await waitFor(() => expect(button('To')).toHaveAccessibilityValue({ text: 'Tom Okafor' }));
 });
 
-test('nobody is said to have no payees while the bank can not tell', async () => {
+test('if loading the payees fails, the list shows an error and a tap retries', async () => {
   await bank.disturb({ path: 'payees/?', times: 2, answer: { status: 500 } });
   await opens('BillPay', { disable_billpay_create_person_payee: true });
   await userEvent.press(button('To'));
@@ -180,7 +180,7 @@ test('nobody is said to have no payees while the bank can not tell', async () =>
   expect(await screen.findByRole('menuitem', { name: /^Maple River Electric/ })).toBeOnTheScreen();
   await userEvent.press(screen.getByText('Add a payee'));
   expect(await screen.findByText(/^Make sure to enter the correct merchant/)).toBeOnTheScreen();
-  // The numbers of businesses may hold letters.
+  // Account numbers at businesses may contain letters.
   expect(screen.getByLabelText('Account number')).toHaveProp('keyboardType', 'numbers-and-punctuation');
 });
 
@@ -192,7 +192,7 @@ async function beginsToAddTom() {
 
 const seesNoDrawer = () => waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
 
-test('who was added late does not take the place of whom the member has chosen since', async () => {
+test('a recipient who is saved after the drawer was closed doesn’t replace the selected one', async () => {
   await bank.disturb({ path: 'm2m', method: 'POST', isHeld: true });
   await beginsToAddTom();
   await addsAMember('4410051120');
@@ -204,7 +204,7 @@ test('who was added late does not take the place of whom the member has chosen s
   expect(button('To')).toHaveAccessibilityValue({ text: 'Bea Marsh' });
 });
 
-test('who was added while the others could not be loaded is not taken for the only one', async () => {
+test('adding a member after a failed request still loads the complete list of saved members', async () => {
   await bank.disturb({ path: 'm2m', method: 'GET', times: 2, answer: { status: 500 } });
   await beginsToAddTom();
   await addsAMember('4410051120');
@@ -213,7 +213,7 @@ test('who was added while the others could not be loaded is not taken for the on
   expect(await screen.findByRole('menuitem', { name: 'Bea Marsh' })).toBeOnTheScreen();
 });
 
-test('who was added without an answer is chosen as soon as the bank tells of them', async () => {
+test('a new recipient is selected after a lost response, once the bank’s list contains them', async () => {
   await beginsToAddTom();
   await bank.disturb({ path: 'm2m', method: 'POST', connection: 'cut' });
   await addsAMember('4410051120');
@@ -222,7 +222,7 @@ test('who was added without an answer is chosen as soon as the bank tells of the
   expect(button('To')).toHaveAccessibilityValue({ text: 'Tom Okafor' });
 });
 
-test('who may have been added is not said to be missing, and is found in the list', async () => {
+test('after an unknown outcome, the new recipient appears in the list', async () => {
   await beginsToAddTom();
   await bank.disturb({ path: 'm2m', method: 'POST', connection: 'cut' });
   await bank.disturb({ path: 'm2m', method: 'GET', answer: { status: 500 } });
@@ -233,7 +233,7 @@ test('who may have been added is not said to be missing, and is found in the lis
   expect(await screen.findByRole('menuitem', { name: 'Tom Okafor' })).toBeOnTheScreen();
 });
 
-test('whoever would not say who they are finds what they have typed', async () => {
+test('after a cancelled re-authentication, the form keeps its values and can be sent again', async () => {
   const body = { id: 'sudo_authentication_failed', message: 'Please confirm that it is you.' };
   await bank.disturb({ path: 'm2m', method: 'POST', answer: { status: 401, body } });
   await beginsToAddTom();
@@ -247,7 +247,7 @@ test('whoever would not say who they are finds what they have typed', async () =
 test.each([
   ['M2M', 'm2m', /^Bea Marsh/, { member_friends: [] }],
   ['BillPay', 'payees/?', /^Maple River Electric/, { payees: [], meta: { total: 0 } }],
-] as const)('%s pays nobody who was removed elsewhere since they were chosen', async (name, path, receiver, body) => {
+] as const)('%s: a recipient removed on another device has to be reselected', async (name, path, receiver, body) => {
   await bank.disturb({ path, method: 'GET', isHeld: true, answer: { status: 200, body } });
   const { getReview } = await opens(name, { allow_billpay_from_account: true });
   await types('Amount', '$10.00');
@@ -265,7 +265,7 @@ test.each([
 test.each([
   ['M2M', 'm2m', 'm2m', /^Bea Marsh/, { member_friends: [] }],
   ['BillPay', 'payments/', 'payees/?', /^Maple River Electric/, { payees: [], meta: { total: 0 } }],
-] as const)('%s does not offer again whom the bank no longer pays', async (name, path, list, receiver, body) => {
+] as const)('%s: a recipient whom the bank rejects is deselected', async (name, path, list, receiver, body) => {
   await opens(name, { allow_billpay_from_account: true }, { TransferReview });
   await types('Amount', '$10.00');
   await userEvent.press(button('From'));

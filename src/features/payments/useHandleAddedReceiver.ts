@@ -10,19 +10,18 @@ import { type DrawerScreenProps, useSelectAddedItem } from '@/ui/drawers';
 
 interface Texts {
   error: string;
-  /** Without an answer. */
+  /** Message for an unknown outcome. */
   unknown: string;
 }
 
-/** Whether the bank may have added them all the same. */
+/** True if the bank may have added the recipient despite the error. */
 export function mayHaveBeenAdded(error: unknown): boolean {
   return !(error instanceof NotExecutedError) && (getErrorResponse(error)?.status ?? 500) >= 500;
 }
 
 /**
- * What follows when a page of a drawer has added somebody to pay: they are chosen at once, and the drawer closes. Whom the
- * bank refuses can be corrected. When nobody can say whether it has added them, `reload` asks whom it knows, and the drawer
- * closes too.
+ * Returns the callbacks for a request that adds a recipient in a drawer. The drawer closes after a success or an
+ * unknown outcome, and stays open for corrections after an error response.
  */
 export function useHandleAddedReceiver(
   { emit, close }: Pick<DrawerScreenProps, 'emit' | 'close'>,
@@ -32,7 +31,7 @@ export function useHandleAddedReceiver(
   const failure = useErrorToast();
   const chooseAdded = useSelectAddedItem(emit);
   const hasLeft = useIsUnmounted();
-  // Whoever went back to the list meanwhile is choosing there.
+  // The drawer stays open if the member has gone back to its list of recipients.
   const leave = () => hasLeft() || close();
   return {
     choose(id: string | undefined) {
@@ -51,7 +50,7 @@ export function useHandleAddedReceiver(
         return;
       }
       const message = await getServerErrorText(error, texts.error);
-      // What was wrong before has been corrected by now.
+      // Removes the error toast of the previous attempt.
       failure.takeBack();
       failure.tell(message);
     },

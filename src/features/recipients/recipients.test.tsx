@@ -13,7 +13,7 @@ import { RecipientSelection, useACHDestinationDrawer, useContinueToPayment } fro
 
 const bank = setupPracticeBank();
 
-/** What the flows around have of these drawers. */
+/** Renders the recipient selection and the drawers, as the payment screens do. */
 function Screen() {
   const recipient = entities.recipients.useRecipient('recipient-carver');
   const mill = entities.recipients.useRecipient('recipient-mill');
@@ -42,7 +42,7 @@ async function types(label: string, text: string) {
   await userEvent.paste(screen.getByLabelText(label), text);
 }
 
-test('a new recipient is chosen, and once their account is stored the payment goes on', async () => {
+test('a new recipient is selected, and the payment continues once their account is saved', async () => {
   const { opened } = await opens();
   await press('Continue');
   expect(await screen.findByText('Add recipient to continue.')).toBeOnTheScreen();
@@ -68,7 +68,7 @@ test('a new recipient is chosen, and once their account is stored the payment go
   await waitFor(() => expect(opened).toMatchObject([{ name: 'ACHPaymentDetails' }]));
 });
 
-test('a double tap chooses a recipient once', async () => {
+test('a double tap selects a recipient and doesn’t deselect them', async () => {
   await opens();
   await press('To');
   const mill = await screen.findByRole('menuitem', { name: 'Winooski Mill' });
@@ -78,7 +78,7 @@ test('a double tap chooses a recipient once', async () => {
   expect(screen.getByText('Winooski Mill')).toBeOnTheScreen();
 });
 
-test('changed details are said to be saved when all of them are', async () => {
+test('the success message appears only once the ACH details and the wire details are both saved', async () => {
   await opens();
   await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
   await press('Edit');
@@ -90,7 +90,7 @@ test('changed details are said to be saved when all of them are', async () => {
   expect(await screen.findByText(/^We're having trouble/)).toBeOnTheScreen();
   expect(drawer().queryByText('Required')).toBeNull();
 
-  // These are stored, though nobody hears of it.
+  // The wire details are saved, but the response is lost.
   await bank.disturb({ path: 'fedwire_destinations/fedwire-carver/', connection: 'cut' });
   await press('Save');
   expect(await drawer().findAllByText('Required')).toHaveLength(2);
@@ -106,7 +106,7 @@ test('changed details are said to be saved when all of them are', async () => {
   ]);
 });
 
-test('a new address leaves the account alone that a colleague has corrected meanwhile', async () => {
+test('changing a recipient’s address keeps the account number that a colleague has changed meanwhile', async () => {
   const { store } = await opens();
   await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
   await press('Edit');
@@ -134,7 +134,7 @@ async function fillsInWireDetails() {
   await types('Zip code', '05641');
 }
 
-test('an account that a colleague has just saved is shown before another one takes its place', async () => {
+test('an account that a colleague has just saved is shown before the member can replace it', async () => {
   await opens();
   await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
   await press('Edit the mill');
@@ -155,7 +155,7 @@ test('an account that a colleague has just saved is shown before another one tak
   await press('Save');
   expect(await screen.findByText(/just saved account 7700481518 with routing number 011600033/)).toBeOnTheScreen();
   expect(screen.getByLabelText('Account Number')).toHaveDisplayValue('551200 9');
-  // The second tap of a double tap comes before anybody has read it.
+  // The second tap of a double tap is ignored, because the member can't have read the message yet.
   await tap(screen.getByRole('button', { name: 'Save' }));
   await waitOneSecond();
   await press('Save');
@@ -167,7 +167,7 @@ test('an account that a colleague has just saved is shown before another one tak
 
 test.each<[string, prepare: () => Promise<unknown>]>([
   [
-    'after a Save without an answer',
+    'after an unknown outcome',
     async () => {
       await bank.disturb({ path: 'ach_details/', connection: 'cut', isHeld: true });
       await press('Save');
@@ -178,13 +178,13 @@ test.each<[string, prepare: () => Promise<unknown>]>([
     },
   ],
   [
-    'beside wire details that are saved first',
+    'if wire details are saved first',
     async () => {
       await userEvent.press(screen.getByText('Wire Details'));
       await fillsInWireDetails();
     },
   ],
-])('an account that a colleague has changed is shown first, also %s', async (_name, prepare) => {
+])('an account that a colleague has changed is shown before it can be replaced, even %s', async (_name, prepare) => {
   const { store } = await opens();
   await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
   await press('Edit the mill');
@@ -202,7 +202,7 @@ test.each<[string, prepare: () => Promise<unknown>]>([
   expect(await bank.requests('ach_details/')).toEqual(before);
 });
 
-test('wire details that the bank has stored without an answer hold no payment up', async () => {
+test('wire details whose response was lost don’t block the payment', async () => {
   const { opened } = await opens();
   await press('To');
   await userEvent.press(await screen.findByRole('menuitem', { name: /^Hollow Hill Honey/ }));
@@ -218,7 +218,7 @@ test('wire details that the bank has stored without an answer hold no payment up
   await waitFor(() => expect(opened).toMatchObject([{ name: 'ACHPaymentDetails' }]));
 });
 
-test('what is still being saved when its drawer is closed stays with its recipient', async () => {
+test('a save that completes after its drawer was closed doesn’t affect the next recipient’s form', async () => {
   await opens();
   await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
   await press('Edit');
@@ -240,7 +240,7 @@ test('what is still being saved when its drawer is closed stays with its recipie
   expect(screen.getByLabelText('Account number')).toHaveDisplayValue('770048 1517');
 });
 
-test('a recipient who is added late takes nobody’s place', async () => {
+test('a recipient who is saved after the drawer was closed doesn’t replace the selected one', async () => {
   const { store } = await opens();
   await press('Add a recipient');
   await userEvent.press(await screen.findByRole('radio', { name: 'Person' }));
@@ -257,7 +257,7 @@ test('a recipient who is added late takes nobody’s place', async () => {
   expect(screen.getByText('Winooski Mill')).toBeOnTheScreen();
 });
 
-test('who would not say who they are is told of no trouble', async () => {
+test('cancelling the re-authentication for a new recipient shows no error', async () => {
   const sudo = { prompting: false, handleCallback: () => () => {}, establishSudo: () => Promise.reject() };
   await opens('carl', ({ children }) => <SudoContext value={sudo}>{children}</SudoContext>);
   await press('Add a recipient');
@@ -271,7 +271,7 @@ test('who would not say who they are is told of no trouble', async () => {
   expect(screen.queryByText(/^We're having trouble/)).toBeNull();
 });
 
-test('who may not add details finds only those who can be paid, once the bank has told', async () => {
+test('a member who may not add ACH details sees only recipients who have them', async () => {
   await bank.disturb({ path: 'recipients/', answer: { status: 500 } });
   await opens('vera');
   expect(screen.queryByText('Add a recipient')).toBeNull();
@@ -279,7 +279,7 @@ test('who may not add details finds only those who can be paid, once the bank ha
   await userEvent.press(await screen.findByText(/could not be loaded/));
   expect(await screen.findByRole('menuitem', { name: 'Winooski Mill' })).toBeOnTheScreen();
   expect(screen.getAllByRole('menuitem')).toHaveLength(2);
-  // A keyboard puts a space behind the word that it suggests.
+  // Keyboards add a space after a suggested word.
   await types('Search recipients', 'MILL ');
   expect(screen.getAllByRole('menuitem')).toHaveLength(1);
   await types('Search recipients', 'oak');

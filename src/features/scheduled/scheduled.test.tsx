@@ -31,7 +31,7 @@ function Account({ route }: ScreenProps<'Account'>) {
   return <AccountTransfers accountId={route.params.id} />;
 }
 
-/** Shows the plans of an account, each of which opens above it. */
+/** Opens an account with its scheduled items. Their details open on a separate screen. */
 function showAccount(id: string, store: ReturnType<typeof createTestStore>) {
   return openScreen('Account', Account, { id }, { store, screens: { ScheduledTransferDetail } });
 }
@@ -44,7 +44,7 @@ const currentRoute = () => navigation.getCurrentRoute()?.name;
 const DAY = days.add(days.today(), 10, 'day');
 const RULE = `DTSTART:${DAY.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=6`;
 
-/** Ada saves six times, every week. */
+/** Schedules six weekly transfers from Ada's checking account to her savings account. */
 async function plansTransfer({ recurring_rule = RULE } = {}) {
   const store = await signsIn('ada');
   const payload = {
@@ -72,7 +72,7 @@ async function opensTransfer(plan?: Parameters<typeof plansTransfer>[0]) {
 
 const changesAmount = (amount: string) => fireEvent.changeText(screen.getByLabelText('Amount'), amount);
 
-test('a changed amount leaves the schedule as it was, with its end', async () => {
+test('changing the amount of a scheduled transfer keeps its schedule and end date', async () => {
   const store = await opensTransfer();
   await changesAmount('$19.99');
   await press('Save changes');
@@ -84,7 +84,7 @@ test('a changed amount leaves the schedule as it was, with its end', async () =>
   ]);
 });
 
-test('what is due today stays so for whoever comes back to its frequency', async () => {
+test('a transfer due today keeps that date if the member changes the frequency and then restores it', async () => {
   const rule = RULE.replace(/DTSTART:\d+/, `DTSTART:${days.today().replaceAll('-', '')}`);
   await opensTransfer({ recurring_rule: rule });
   const date = screen.getByTestId('select-date-dropdown');
@@ -101,12 +101,12 @@ test('what is due today stays so for whoever comes back to its frequency', async
 });
 
 test.each([
-  ['that it is done', { status: 204 }],
+  ['is empty', { status: 204 }],
   [
-    'what was changed',
+    'contains only the changed fields',
     { status: 200, body: { scheduled_transfers: { from_account_id: 'ada-checking', amount: 1999 } } },
   ],
-])('a bank that says no more than %s is asked what the transfer is now', async (_name, answer) => {
+])('after an edit, the scheduled transfer is fetched again if the response %s', async (_name, answer) => {
   const store = await opensTransfer();
   const path = 'transfers/scheduled';
   const scheduled_transfers = Object.values(store.getState().scheduledTransfers.byId).map((transfer) => ({
@@ -114,7 +114,7 @@ test.each([
     amount: 1999,
   }));
   await bank.disturb({ path, method: 'PUT', answer });
-  // First it is asked whether the transfer is still the same.
+  // The first GET request checks whether the transfer has been changed.
   await bank.disturb({ path, method: 'GET', delayMs: 1 });
   await bank.disturb({ path, method: 'GET', answer: { status: 200, body: { scheduled_transfers } } });
   await changesAmount('$19.99');
@@ -122,7 +122,7 @@ test.each([
   expect(await screen.findByText('-$19.99')).toBeOnTheScreen();
 });
 
-test('what another device has changed is shown before it can be written over', async () => {
+test('changes from another device are shown before the member can overwrite them', async () => {
   const store = await opensTransfer();
   const [transfer] = Object.values(store.getState().scheduledTransfers.byId);
   const { amount, ...own } = { sourceAccountId: 'ada-checking', destinationAccountId: 'ada-savings', amount: 90000 };
@@ -143,7 +143,7 @@ test('what another device has changed is shown before it can be written over', a
   ]);
 });
 
-test('a slow save calls nobody away from what they have opened meanwhile', async () => {
+test('a slow save doesn’t close the screen that the member has opened in the meantime', async () => {
   const store = await opensTransfer();
   await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', isHeld: true });
   await changesAmount('$19.99');
@@ -157,7 +157,7 @@ test('a slow save calls nobody away from what they have opened meanwhile', async
   expect(navigation.getCurrentRoute()?.params).toEqual({ id: 'ada-savings' });
 });
 
-test('nobody is asked whether to discard what is being saved', async () => {
+test('no confirmation appears when the member leaves while changes are being saved', async () => {
   await opensTransfer();
   await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', isHeld: true });
   await changesAmount('$19.99');
@@ -168,7 +168,7 @@ test('nobody is asked whether to discard what is being saved', async () => {
   expect(await screen.findByText('Transfer updated.')).toBeOnTheScreen();
 });
 
-test('a schedule that the form can’t name is told in its own words, and can be deleted', async () => {
+test('a schedule that the form doesn’t support is read-only, but can be deleted', async () => {
   const store = await plansTransfer({ recurring_rule: RULE.replace('WEEKLY;INTERVAL=1', 'MONTHLY;INTERVAL=3') });
   await showAccount('ada-checking', store);
   await unfolds();
@@ -178,7 +178,7 @@ test('a schedule that the form can’t name is told in its own words, and can be
   expect(screen.getByRole('button', { name: 'Delete scheduled transfer' })).toBeOnTheScreen();
 });
 
-test('whoever decides against a deletion sees what becomes of the transfer', async () => {
+test('after a cancelled deletion, the screen shows later changes to the transfer', async () => {
   const store = await plansTransfer({ recurring_rule: RULE.replace('WEEKLY;INTERVAL=1', 'MONTHLY;INTERVAL=3') });
   await showAccount('ada-checking', store);
   await unfolds();
@@ -191,7 +191,7 @@ test('whoever decides against a deletion sees what becomes of the transfer', asy
   expect(screen.getByText('$42')).toBeOnTheScreen();
 });
 
-test('whoever leaves with changes is asked, and whoever has none is not', async () => {
+test('leaving the form requires a confirmation only if there are unsaved changes', async () => {
   await opensTransfer();
   await changesAmount('$1.00');
   await act(async () => navigation.goBack());
@@ -210,7 +210,7 @@ test('whoever leaves with changes is asked, and whoever has none is not', async 
   expect(currentRoute()).toBe('Account');
 });
 
-test('a transfer is deleted once, after a failure and in spite of changes', async () => {
+test('a double tap deletes a transfer once, even after a failed attempt and with unsaved changes', async () => {
   const store = await opensTransfer();
   await changesAmount('$1.00');
   const message = 'Transfer could not be deleted.';
@@ -238,7 +238,7 @@ test('a transfer is deleted once, after a failure and in spite of changes', asyn
   expect(deletions).toHaveLength(2);
 });
 
-/** Opens a planned transfer of a member who is asked who they are when they change it. */
+/** Opens a scheduled transfer. `establishSudo` replaces the re-authentication. */
 async function opensPlan(establishSudo: () => Promise<void>) {
   const store = await plansTransfer();
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -252,7 +252,7 @@ async function opensPlan(establishSudo: () => Promise<void>) {
   await press(/^Transfer to Emergency Savings/);
 }
 
-test('a deletion for which nobody confirmed who they are has not happened, and says so', async () => {
+test('a deletion fails with an error if the member cancels the re-authentication', async () => {
   await opensPlan(() => Promise.reject(new Error('The member has closed the question.')));
   const answer = { status: 401, body: { id: 'sudo_authentication_failed', message: 'Who are you?' } };
   await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', answer });
@@ -261,7 +261,7 @@ test('a deletion for which nobody confirmed who they are has not happened, and s
   expect(await screen.findByText('Transfer could not be deleted. Please try again.')).toBeOnTheScreen();
 });
 
-test('a transfer that is made while its member confirms who they are is not made again by the change', async () => {
+test('a transfer that is executed during the re-authentication isn’t executed again by the edit', async () => {
   await opensPlan(() => bank.setClock(new Date(`${DAY}T12:00:00Z`)));
   await screen.findByText('Edit transfer');
   await changesAmount('$77.31');
@@ -274,7 +274,7 @@ test('a transfer that is made while its member confirms who they are is not made
   expect(amounts.filter((amount) => [-2500, -7731].includes(amount))).toEqual([-2500]);
 });
 
-test('a transfer and a bill of the same number both have a row, and only one', async () => {
+test('a transfer and a bill with the same id have one row each', async () => {
   const store = await signsIn('ada');
   const transfer = { id: '1', from_account_id: 'ada-savings', to_account_id: 'ada-checking', amount: 2500 };
   const bill = { id: '1', payee_id: 'city', state: 'pending', amount: 9618, expected_arrival_date: '2099-02-01' };
@@ -288,7 +288,7 @@ test('a transfer and a bill of the same number both have a row, and only one', a
   expect(screen.getAllByTestId('transaction-row')).toHaveLength(3);
 });
 
-test('an account lists what is still to happen on it', async () => {
+test('an account lists its scheduled transfers and bill payments', async () => {
   const store = await signsIn('ada');
   const transfer = { from_account_id: 'ada-savings', to_account_id: 'ada-checking', amount: 2500 };
   const next_transfer_at = '2099-01-09T23:30:00-05:00';
@@ -304,7 +304,7 @@ test('an account lists what is still to happen on it', async () => {
     { ...payment, id: '4', payee_id: 'gone', expected_arrival_date: '2099-02-02' },
   ];
   store.dispatch(billPay.receivePayments({ payments, meta: { total: 2 } }));
-  // Whoever has just added a payee doesn't know the others by that.
+  // Adding one payee doesn't mean that the other payees are loaded.
   store.dispatch(billPay.createPayee({ payee: { id: 'new', name: 'GREEN MOUNTAIN GAS' } }));
   await showAccount('ada-checking', store);
   await unfolds();
@@ -328,7 +328,7 @@ test('an account lists what is still to happen on it', async () => {
   rows().forEach((row, index) => {
     expect(row).toHaveTextContent(expected[index] ?? '');
   });
-  // Nothing says from which account this bill is paid.
+  // This bill payment has no source account, so only three rows are shown.
   await press(/^Bill pay to City Power/);
   expect(screen.getAllByTestId('scheduled-transfer-detail-row')).toHaveLength(3);
   expect(screen.getByRole('button', { name: 'Delete scheduled bill pay' })).toBeOnTheScreen();
@@ -336,7 +336,7 @@ test('an account lists what is still to happen on it', async () => {
 
 const ACH = { ach_payments: true, ach_payments_scheduled: true };
 
-test('a business sees its payments to companies, and deletes one where it may', async () => {
+test('a business sees its pending and recurring ACH payments, and can delete a recurring one', async () => {
   const store = await signsIn('carl', { ...ACH, 'merlow.ACHPayment_permission': '*' });
   await showAccount('birch-operating', store);
   await unfolds();
@@ -353,7 +353,7 @@ test('a business sees its payments to companies, and deletes one where it may', 
   await waitFor(() => expect(screen.getAllByTestId('transaction-row')).toHaveLength(2));
 });
 
-test('money that comes from a company is no debt', async () => {
+test('an incoming ACH payment is shown without a minus sign', async () => {
   const transfer = { id: '1', amount: -2500, institution_account: 'birch-operating' };
   const shown = { transfer, from: 'Winooski Mill', to: 'Operating', amount: -25, frequency: '', isPending: true };
   await openScreen('ScheduledTransferDetail', ScheduledTransferDetail, shown, { member: 'carl' });
@@ -363,7 +363,7 @@ test('money that comes from a company is no debt', async () => {
 test.each([
   ['carl', 'birch-operating', /^ACH payment to Winooski Mill.*Weekly/, /payment/],
   ['ada', 'ada-checking', /^Bill pay to Maple River Electric/i, /bill pay/],
-])('money of %s that has left is not called deleted', async (member, account, name, kind) => {
+])('deleting a payment of %s that was already sent shows a warning', async (member, account, name, kind) => {
   const store = await signsIn(member, { ...ACH, 'merlow.ACHPayment_permission': '*' });
   const { result } = await renderAppHook(useFetchScheduledItems, store);
   await act(async () => result.current.send());
@@ -378,7 +378,7 @@ test.each([
   expect(notice).toHaveTextContent(kind);
 });
 
-test('a transfer to an external account of a colleague shows the same receiver in its row and on its page', async () => {
+test('a transfer to a colleague’s external account shows the same recipient in its row and its details', async () => {
   const carl = createTestStore();
   await signIn(carl, 'carl');
   const accounts = { sourceAccountId: 'birch-operating', destinationAccountId: 'birch-lakeside' };
@@ -399,28 +399,25 @@ const INTERNAL = 'merlow.IntraInstitutionTransfer';
 const EXTERNAL = 'merlow.AchTransfer';
 
 test.each([
-  ['whoever may make such a transfer', 'birch-payroll', INTERNAL, true],
-  ['whoever may send money to other banks only', 'birch-payroll', EXTERNAL, false],
-  ['whoever may send money to that bank', 'birch-lakeside', EXTERNAL, true],
-  ['whoever may not', 'birch-lakeside', INTERNAL, false],
-  ['whoever has lost its account since', 'lost', INTERNAL, true],
-  ['whoever has lost its account at another bank since', 'lost', EXTERNAL, true],
-  ['whoever has the older right to all payments', 'birch-lakeside', 'merlow.Transaction', true],
-])(
-  '%s, with a planned one to %s and the right %s, can delete it: %s',
-  async (_name, to_account_id, model_str, mayDelete) => {
-    const store = await signsIn('carl');
-    const business_permissions = [{ model_str, operation: 'write' as const, uuid: '*' }];
-    store.dispatch(
-      userActions.upsert({ id: 'member-carl', ...ORGANISATION, org_role: 'Collaborator', business_permissions }),
-    );
-    store.dispatch(actions.updateOne({ id: '1', from_account_id: 'birch-operating', to_account_id, amount: 100 }));
-    await openScreen('ScheduledTransferDetail', ScheduledTransferDetail, { transferId: '1' }, { store });
-    expect(screen.queryAllByRole('button', { name: /^Delete/ })).toHaveLength(mayDelete ? 1 : 0);
-  },
-);
+  ['an internal transfer, with the permission for it', 'birch-payroll', INTERNAL, true],
+  ['an internal transfer, with the permission for external ones', 'birch-payroll', EXTERNAL, false],
+  ['an external transfer, with the permission for it', 'birch-lakeside', EXTERNAL, true],
+  ['an external transfer, with the permission for internal ones', 'birch-lakeside', INTERNAL, false],
+  ['a transfer to an unknown account, with the permission for internal ones', 'lost', INTERNAL, true],
+  ['a transfer to an unknown account, with the permission for external ones', 'lost', EXTERNAL, true],
+  ['an external transfer, with the older permission for all payments', 'birch-lakeside', 'merlow.Transaction', true],
+])('%s (account "%s", permission "%s"), can be deleted: %s', async (_name, to_account_id, model_str, mayDelete) => {
+  const store = await signsIn('carl');
+  const business_permissions = [{ model_str, operation: 'write' as const, uuid: '*' }];
+  store.dispatch(
+    userActions.upsert({ id: 'member-carl', ...ORGANISATION, org_role: 'Collaborator', business_permissions }),
+  );
+  store.dispatch(actions.updateOne({ id: '1', from_account_id: 'birch-operating', to_account_id, amount: 100 }));
+  await openScreen('ScheduledTransferDetail', ScheduledTransferDetail, { transferId: '1' }, { store });
+  expect(screen.queryAllByRole('button', { name: /^Delete/ })).toHaveLength(mayDelete ? 1 : 0);
+});
 
-test('who may only look neither edits nor deletes', async () => {
+test('a member who can only view transfers can neither edit nor delete them', async () => {
   const store = await signsIn('vera');
   const next_transfer_at = '2099-01-09T00:00:00-05:00';
   const accounts = { from_account_id: 'birch-operating', to_account_id: 'birch-payroll' };

@@ -9,7 +9,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Where every wire begins, in the way that the institution and the member's rights allow. */
+/** The first screen of a wire transfer, which depends on features and permissions. */
 export function WireSourceScreen() {
   const { isMobileEnabled } = useFeature();
   const { showSendViaTemplateUI } = modules.wireTemplates.useWirePermissions();

@@ -19,7 +19,7 @@ const press = async (name: string | RegExp) => userEvent.press(await screen.find
 interface Surroundings {
   member?: string;
   features?: Record<string, boolean>;
-  /** Whether the member says who they are when asked. */
+  /** False if the member cancels the re-authentication. */
   isConfirmed?: boolean;
 }
 
@@ -63,7 +63,7 @@ async function fillsIn() {
   await chooses('To', 'menuitem', /^Kingdom Timber/);
 }
 
-test('a wire to a saved recipient is reviewed with all that the bank needs to know', async () => {
+test('a wire to a saved recipient requires a memo, and its request contains the recipient’s details', async () => {
   const { getReview } = await opensAWire();
   await fillsIn();
   await press('Review');
@@ -87,7 +87,7 @@ test('a wire to a saved recipient is reviewed with all that the bank needs to kn
   });
 });
 
-test('what the bank does not know of a recipient is left out of the wire', async () => {
+test('missing details of a recipient are omitted from the wire', async () => {
   const address = { ...WIRE_RECIPIENT.address, street_address_2: null, postal_code: null };
   const results = [{ ...WIRE_RECIPIENT, address }];
   await bank.disturb({ path: 'wire_recipients/', answer: { status: 200, body: { results } } });
@@ -99,7 +99,7 @@ test('what the bank does not know of a recipient is left out of the wire', async
   expect(JSON.stringify(getReview()?.params)).not.toContain('null');
 });
 
-test('a recipient who is removed elsewhere has to be chosen anew', async () => {
+test('a recipient who was removed on another device has to be selected again', async () => {
   const { store, ask } = await opensAWire({ features: { transfers_disable_all_memos: true } });
   await fillsIn();
   await act(async () => store.dispatch(entities.wires.actions.deleteWireRecipient(WIRE_RECIPIENT.id)));
@@ -109,16 +109,16 @@ test('a recipient who is removed elsewhere has to be chosen anew', async () => {
 });
 
 test.each([
-  ['nobody may write a memo', {}],
-  ['there are no reasons to choose from', { wire_reason_required: true }],
-])('where %s, none is asked for', async (_name, features) => {
+  ['without a memo if memos are disabled', {}],
+  ['without a reason if the institution has configured none', { wire_reason_required: true }],
+])('a wire can be reviewed %s', async (_name, features) => {
   const { getReview } = await opensAWire({ features: { transfers_disable_all_memos: true, ...features } });
   await fillsIn();
   await press('Review');
   await waitFor(() => expect(getReview()).toBeDefined());
 });
 
-test('whoever does not say who they are sees no review', async () => {
+test('a cancelled re-authentication doesn’t open the review, and keeps the form’s values', async () => {
   const { ask, getReview } = await opensAWire({ isConfirmed: false });
   await fillsIn();
   await types('Memo', 'Invoice 2217');
@@ -128,7 +128,7 @@ test('whoever does not say who they are sees no review', async () => {
   expect(screen.getByLabelText('Memo')).toHaveDisplayValue('Invoice 2217');
 });
 
-test('whoever has left before it is known who they are sees no review either', async () => {
+test('the review doesn’t open if the member leaves the form during the re-authentication', async () => {
   const { ask, getReview } = await opensAWire();
   ask.mockImplementation(() => navigation.goBack());
   await fillsIn();
@@ -138,7 +138,7 @@ test('whoever has left before it is known who they are sees no review either', a
   expect(getReview()).toBeUndefined();
 });
 
-test('nobody is said to have no recipients while the bank can not tell', async () => {
+test('if loading the wire recipients fails, the list shows an error and a tap retries', async () => {
   await bank.disturb({ path: 'wire_recipients/', times: 2, answer: { status: 500 } });
   await opensAWire();
   await press('To');
@@ -165,9 +165,13 @@ async function fillsInARecipient(changes: Record<string, string> = {}) {
 }
 
 test.each([
-  ['with the reason that the bank gives', undefined, 'No bank has this routing number.'],
-  ['also when it gives none', { errors: [{ code: 'refused' }], warnings: [] }, 'Could not add recipient'],
-])('a refused recipient can be corrected, and is then chosen, %s', async (_name, body, message) => {
+  ['the bank’s error message', undefined, 'No bank has this routing number.'],
+  [
+    'a default message if the error response has none',
+    { errors: [{ code: 'refused' }], warnings: [] },
+    'Could not add recipient',
+  ],
+])('a rejected wire recipient can be corrected after %s', async (_name, body, message) => {
   await opensAWire({ member: 'ada', features: { disallow_wire_address_pobox: true } });
   await press('To');
   await fillsInARecipient({ 'Street address': 'PO Box 118', 'Routing number': '021000021' });
@@ -195,14 +199,14 @@ async function leavesWhileARecipientIsSaved() {
   expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
 }
 
-test('whoever closes the drawer before a new recipient is saved has not chosen them', async () => {
+test('a new wire recipient isn’t selected if the member closes the drawer before the response', async () => {
   await opensAWire({ member: 'ada' });
   await press('To');
   await leavesWhileARecipientIsSaved();
   expect(button('To')).not.toHaveAccessibilityValue({ text: 'Otter Creek Boats' });
 });
 
-test('a recipient who may have been added is not said to be missing, and is found in the list', async () => {
+test('after an unknown outcome, the new wire recipient appears in the list', async () => {
   await opensAWire();
   await press('To');
   await press('Add a recipient');
@@ -215,7 +219,7 @@ test('a recipient who may have been added is not said to be missing, and is foun
   expect(await screen.findByRole('menuitem', { name: 'Otter Creek Boats' })).toBeOnTheScreen();
 });
 
-test('whoever has gone back to the list goes on choosing there when a new recipient is saved', async () => {
+test('the list of wire recipients stays open if the member returns to it before a new one is saved', async () => {
   await opensAWire();
   await press('To');
   await press('Add a recipient');
@@ -224,7 +228,7 @@ test('whoever has gone back to the list goes on choosing there when a new recipi
   expect(screen.getByRole('menuitem', { name: 'Otter Creek Boats' })).toBeOnTheScreen();
 });
 
-test('a saved recipient is edited from what the bank knows of them', async () => {
+test('the form for a saved wire recipient starts with the saved details', async () => {
   const submit = jest.fn();
   await openScreen(
     'Account',
@@ -242,7 +246,7 @@ test('a saved recipient is edited from what the bank knows of them', async () =>
   });
 });
 
-test('where recipients are not saved, the second screen asks for them and reviews both', async () => {
+test('without saved recipients, the recipient’s details are entered on the second screen of a wire', async () => {
   const begun = {
     amount: cents(1200),
     accountId: 'ada-checking',

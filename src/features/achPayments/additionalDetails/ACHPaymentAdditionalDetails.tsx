@@ -19,7 +19,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The third step, where payments can be planned: the kind of payment, and a few words with it. */
+/** Step 3 of an ACH payment, if scheduling is enabled. */
 export function ACHPaymentAdditionalDetails() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

@@ -25,7 +25,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The second step: how much, from where and when. */
+/** Step 2 of an ACH payment: the source account, amount and schedule. */
 export function PaymentDetails() {
   const { t } = useL10n();
   const { form, isScheduling, proceed, isBusy } = usePaymentDetailsContainer();
@@ -85,7 +85,7 @@ function TransactionType() {
   );
 }
 
-/** What a repeated payment comes to, if it ends. */
+/** The number and total amount of recurring payments. Hidden if the payments never end. */
 function PaymentsTotal() {
   const { t } = useL10n();
   const { values } = modules.achPayments.ACHPaymentForm.useForm();

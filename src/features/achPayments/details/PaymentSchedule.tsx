@@ -12,7 +12,6 @@ import { RadioSelection } from './RadioSelection';
 
 const ONLY_REPEATED = [FREQUENCIES.ONCE];
 
-/** When the payment is made, and whether and how often it repeats. */
 export function PaymentSchedule() {
   const { t } = useL10n();
   const form = modules.achPayments.ACHPaymentForm.useForm();

@@ -8,7 +8,7 @@ import { SelectDate } from '@/ui/selectors';
 
 const MAX_DIGITS = 2;
 
-/** When the payments stop. */
+/** The input for the end of recurring payments. */
 export function RadioSelection() {
   const { t } = useL10n();
   const form = modules.achPayments.ACHPaymentForm.useForm();

@@ -7,7 +7,6 @@ import { BankBadge } from '@/ui/money/BankBadge';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Whom the business is about to pay, and into which account. */
 export function RecipientPreview({ recipient }: { recipient: entities.recipients.RecipientRecord }) {
   const { t } = useL10n();
   const mayEdit = modules.achPayments.useManageRecipientPermission();

@@ -9,7 +9,7 @@ export function usePaymentDetailsContainer() {
   const { handleCallback, prompting } = useSudoContext();
   const { form, isScheduling, onContinue } = modules.achPayments.usePaymentDetails();
 
-  // The next payment begins with nothing of this one.
+  // Clears the form on unmount, so that the next payment starts with empty inputs.
   const { resetForm } = form;
   useEffect(() => () => resetForm(), [resetForm]);
 

@@ -11,7 +11,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The first step: whom the business pays. */
+/** Step 1 of an ACH payment: selecting the recipient. */
 export function ACHPaymentsHomeScreen() {
   const { t } = useL10n();
   const proceed = useContinueToPayment();

@@ -5,7 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** Leads to the step with what is missing: the recipient or the account may have been removed on another device. */
+/** Shown if the recipient or the account was removed on another device. The member has to select a new one. */
 export function IncompletePaymentNotice() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

@@ -21,7 +21,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The last step: everything once more, and the button that sends the money. */
+/** The last step of an ACH payment: the review, with the button that sends the payment. */
 export function Review() {
   const { t } = useL10n();
   const sections = useReviewDetails();
@@ -33,7 +33,7 @@ export function Review() {
   const totalSteps = useTotalSteps();
   useCloseOnHeaderBack(!isSending && !isSent);
   if (!sections) {
-    // While the payment is on its way, its own end leads on.
+    // While the payment is being sent, `useReview` controls the navigation.
     return isSending || isSent ? null : <IncompletePaymentNotice />;
   }
   return (

@@ -8,7 +8,7 @@ import { Receipt } from './Receipt';
 
 const RECEIPT = { routeName: 'Receipt', component: Receipt };
 
-/** Sends the payment, and tells the member what became of it. */
+/** Returns a function that sends the payment, and shows the receipt or an error. */
 export function useReview() {
   const { navigate } = useNavigate();
   const { createACHPayment } = modules.achPayments.useCreateACHPayment();
@@ -17,7 +17,7 @@ export function useReview() {
   const showReceipt = useReceiptDrawer(RECEIPT, () => navigate('ACHPaymentsHome'));
 
   const [progress, setProgress] = useState<'ready' | 'sending' | 'sent' | 'refused'>('ready');
-  // Two quick presses see the same drawing.
+  // A ref, because the second tap of a double tap arrives before the next render.
   const isPressed = useRef(false);
 
   const send = async () => {
@@ -33,13 +33,13 @@ export function useReview() {
     } else {
       isPressed.current = false;
       ending?.tell();
-      // What the bank refuses has to be changed. Without its answer, the same payment is sent again from here.
+      // A rejected payment has to be edited first. After an unknown outcome, the button retries the same payment.
       setProgress(ending?.outcome === 'refused' || ending?.outcome === 'warned' ? 'refused' : 'ready');
     }
     refresh();
   };
 
-  // Whoever went back now would never hear what became of their money.
+  // Blocks back navigation while the payment is being sent, because the member would miss the outcome.
   usePreventRemove(progress === 'sending', () => {});
   const isRefused = progress === 'refused';
   useEffect(() => {
@@ -48,7 +48,7 @@ export function useReview() {
     }
   }, [isRefused, navigate]);
 
-  // The next payment begins with nobody chosen, but nothing changes while this one is still in sight.
+  // Deselects the recipient after a payment. This waits for the unmount, because the receipt shows the recipient.
   useEffect(
     () => () => {
       if (isPressed.current) {

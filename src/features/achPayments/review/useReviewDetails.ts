@@ -7,7 +7,7 @@ interface ReviewSection {
   rows: { header: string; value: string }[];
 }
 
-/** What the payment holds, in sections without empty rows. Nothing comes of a payment that isn't filled in. */
+/** Returns the sections of the review, without empty rows. Undefined if the payment is incomplete. */
 export function useReviewDetails(): ReviewSection[] | undefined {
   const { t } = useL10n();
   const translateFrequency = useTranslatedFrequency();
@@ -46,7 +46,7 @@ export function useReviewDetails(): ReviewSection[] | undefined {
           ]),
     ],
   };
-  // An approval doesn't bring forward the first day of a planned payment.
+  // Only a one-time payment for today is sent upon approval. A scheduled payment keeps its start date.
   const isUponApproval = needsApproval && modules.achPayments.getIsOneTimePaymentForToday(values, nextCutoff);
   const sendDate = isUponApproval ? t('pending-table-one-time-payment', 'Upon approval') : firstDay;
   const sections = [

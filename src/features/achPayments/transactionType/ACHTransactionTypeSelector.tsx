@@ -4,7 +4,7 @@ import { useSelectionDrawer } from '@/ui/drawers';
 import { formAdapters } from '@/ui/forms';
 import { FloatingLabelSelector } from '@/ui/selectors';
 
-/** The field for the kind of payment, out of those that the institution allows. */
+/** The input for the transaction type (SEC code) of an ACH payment. */
 export function ACHTransactionTypeSelector() {
   const { t } = useL10n();
   const { selected, onSelect, error } = formAdapters.select(modules.achPayments.ACHPaymentForm.useForm(), 'secCode');

@@ -2,7 +2,7 @@ import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { type DrawerController, useDetailsDrawer } from '@/ui/drawers';
 
-/** Explains the kinds of payment that the institution allows, as far as there is something to say. */
+/** Returns the drawer that explains the transaction types (SEC codes) of ACH payments. */
 export function useLearnSecCodesDrawer(): DrawerController {
   const { t } = useL10n();
   const suffix = t('ach-details-sec-codes-learn-suffix', 'payment');

@@ -10,7 +10,7 @@ const AccountsContext = createContext<ReturnType<typeof useAccountsContainer>>({
   loudRefresh: () => {},
 });
 
-/** Header and card are apart on the feed, because only the header sticks. They share this state. */
+/** Shares the state of the accounts header and the accounts card, which are siblings on the feed. */
 export function AccountsProvider({ children }: PropsWithChildren) {
   return <AccountsContext value={useAccountsContainer()}>{children}</AccountsContext>;
 }

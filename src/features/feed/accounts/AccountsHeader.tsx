@@ -8,7 +8,7 @@ import { useAccountsContext } from './AccountsContext';
 export function AccountsHeader() {
   const { t } = useL10n();
   const { header, loading, hasMultipleAccounts } = useAccountsContext();
-  // The only account of a member may be hidden, and the account list is where they show it again.
+  // A member whose only account is hidden can show it again on the account list.
   const hasHiddenAccounts = useSelector((state: RootState) => selectHiddenAccountIds(state).length > 0);
   return (
     <CardHeader

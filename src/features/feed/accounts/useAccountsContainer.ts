@@ -9,12 +9,12 @@ import { kebabify } from '@/ui/text/kebabify';
 import type { RowContent } from '../cards/Row';
 import { useRefreshCardWithFeed } from '../refresh/useRefreshCardWithFeed';
 
-/** The most accounts that the feed shows. */
+/** Maximum number of accounts on the feed. */
 export const MAX_LIST_LENGTH = 5;
 
 function useAccountRows(accounts: ReturnType<typeof selectHomeAccounts>['accounts']): RowContent[] {
   const openAccount = useNavigateToAccount();
-  // Everything below the provider is drawn again whenever the rows change their identity.
+  // Memoised, because all consumers of the accounts context re-render when the rows change.
   return useMemo(
     () =>
       accounts.slice(0, MAX_LIST_LENGTH).map((account) => ({
@@ -34,7 +34,7 @@ export function useAccountsContainer() {
   const { t } = useL10n();
   const { accounts, header } = useSelector((state: RootState) => selectHomeAccounts(state));
   const hasMultipleAccounts = useSelector((state: RootState) => selectInternalAccounts(state).length > 1);
-  // Balances that haven't changed draw nothing anew, and React alone would show the end of their request a frame later.
+  // Re-renders when a response changes no balance. `loading` alone would do this one frame later.
   useSelector((state: RootState) => state.accounts.lastUpdated);
   const accountsRequest = useFetchAccounts();
   const sortingRequest = useAccountSorting();

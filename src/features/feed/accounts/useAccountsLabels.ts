@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { selectInternalAccounts } from '@/library';
 import type { RootState } from '@/store/reducers';
 
-/** The texts of the card. What failed is told otherwise when there are accounts to see. */
+/** Returns the texts of the accounts card. The error message differs if some accounts are already shown. */
 export function useAccountsLabels(someAccounts: 0 | 1) {
   const { t } = useL10n();
   const areHidden = useSelector((state: RootState) => selectInternalAccounts(state).length > 0);

@@ -4,7 +4,6 @@ import { RowsCard } from '../cards/RowsCard';
 import { useActivityContainer } from './useActivityContainer';
 import { useActivityLabels } from './useActivityLabels';
 
-/** The newest movements of money on all accounts. */
 export const Activity = memo(function Activity() {
   const { rows, loading, hasError, loudRefresh } = useActivityContainer();
   return (

@@ -9,17 +9,17 @@ const ACCOUNT = { id: 'a', name: 'Free Checking', nickname: 'Household' };
 inEachTimeZone(() => {
   test.each<[string, Partial<TransactionRecord>, object]>([
     [
-      'a posted one shows the day that the bank wrote',
+      'a posted transaction shows the date from the bank, in every time zone of the device',
       { amount: -1234567, settled_at: '2024-03-01T01:30:00-05:00', created_at: '2024-02-28T10:00:00-05:00' },
       { subHeader: 'Mar 1, Household', amount: '-$12,345.67', isPending: false },
     ],
     [
-      'a pending one shows the day on which it was made',
+      'a pending transaction shows the date on which it was created',
       { amount: 0, settled_at: null, created_at: '2024-02-29T23:30:00-05:00' },
       { subHeader: 'Feb 29, Household', amount: '+$0.00', isPending: true },
     ],
     [
-      'a check that nobody described shows its number, in the member’s language',
+      'a check without a description shows its number, in the member’s language',
       { description: '', source: 'check', check: { number: '1042' } },
       { header: 'Cheque 1042' },
     ],

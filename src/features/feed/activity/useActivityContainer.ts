@@ -39,7 +39,7 @@ export function useActivityContainer() {
   if (hasAccounts) {
     return { ...refresh, rows };
   }
-  // What has happened shows only with the account that it has happened on.
+  // Transactions need their accounts, so the card includes the loading and error states of the accounts.
   return {
     rows,
     loading: refresh.loading || accounts.loading,

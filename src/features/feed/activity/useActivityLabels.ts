@@ -1,6 +1,6 @@
 import { useL10n } from '@/l10n';
 
-/** The texts of the card. What failed is told otherwise when there are transactions to see. */
+/** Returns the texts of the activity card. The error message differs if some transactions are already shown. */
 export function useActivityLabels(someTransactions: 0 | 1) {
   const { t } = useL10n();
   const what = someTransactions ? 'some of your recent activity' : 'your recent activity';

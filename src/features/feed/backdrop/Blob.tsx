@@ -8,11 +8,11 @@ import { BLOB_HEIGHT, BLOB_PATH, BLOB_WIDTH } from './blobGeometry';
 
 interface BlobProps {
   scrollOffset: SharedValue<number>;
-  /** How much longer than usual it is. */
+  /** Additional height, in points. */
   extension: number;
 }
 
-/** The shape in the institution's colour behind the top of the feed. It moves more slowly than what lies on it. */
+/** The coloured background shape at the top of the feed. It scrolls more slowly than the content (parallax). */
 export function Blob({ scrollOffset, extension }: BlobProps) {
   const parallax = useAnimatedStyle(() => ({
     transform: [{ translateY: scrollOffset.get() / FEED_PARALLAX_RATIO }],

@@ -14,7 +14,7 @@ interface StatusBarProps {
   blobHeight: number;
 }
 
-/** Lets the clock of the phone be read while this tab is open. Its colour belongs to the screen that holds the tabs. */
+/** Keeps the status bar readable while this tab is focused. The parent screen sets its style. */
 function useStatusBarStyle(isOnBlob: boolean): void {
   const { getParent } = useNavigation();
   const { key } = useRoute();
@@ -25,7 +25,7 @@ function useStatusBarStyle(isOnBlob: boolean): void {
   }, [getParent, statusBarStyle]);
 }
 
-/** Continues the blob behind the clock of the phone, and fades when the blob has left the screen. */
+/** Extends the blob behind the status bar, and fades out once the blob has scrolled off the screen. */
 export function StatusBar({ scrollOffset, blobHeight }: StatusBarProps) {
   const { top } = useSafeAreaInsets();
   const [isBlobGone, setIsBlobGone] = useState(false);

@@ -1,16 +1,16 @@
 import { Dimensions } from 'react-native';
 import { FEED_PARALLAX_RATIO } from '@/constants';
 
-// The application stands upright, so the window keeps this size.
+// The application is locked to portrait, so the window size doesn't change.
 const { width, height } = Dimensions.get('window');
 
 export const BLOB_WIDTH = Math.round(width);
 export const BLOB_HEIGHT = Math.round(0.41 * height);
 
-/** Down to here the blob is as wide as the screen. */
+/** Height down to which the blob is as wide as the screen. */
 export const BLOB_EDGE = 0.31 * height;
 
-/** A block over the whole width that ends in a bulge. It begins and ends beyond the edges of the screen. */
+/** SVG path of a rectangle with a curved bottom edge. It extends beyond both sides of the screen. */
 export const BLOB_PATH = [
   `M ${-0.1 * width} 0`,
   `L ${-0.1 * width} ${BLOB_EDGE}`,
@@ -20,7 +20,7 @@ export const BLOB_PATH = [
   `L ${width} 0 Z`,
 ].join(' ');
 
-/** How far the blob has moved up on the screen when the content has moved by the offset. */
+/** Returns how far the blob has moved up on the screen at this scroll offset. */
 export function getBlobThreshold(offset: number): number {
   'worklet';
   return offset * (1 - 1 / FEED_PARALLAX_RATIO);

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useBackgroundActions } from './useBackgroundActions';
 
-/** What the feed does beside showing itself. It comes before the sections, so that it hears the first refresh. */
+/** Runs the feed's background requests. It mounts early enough for the first refresh event. */
 export const BackgroundActions = memo(function BackgroundActions() {
   useBackgroundActions();
   return null;

@@ -28,9 +28,8 @@ function usePendingCount(): number {
 }
 
 /**
- * Reminds a member who approves payments of those that wait, and again when there are more. What the device knows from an
- * earlier visit doesn't count before the bank has answered. Whoever has gone on is reminded when they are back, so that the
- * notice covers nothing that they are busy with.
+ * Shows a toast whenever the number of pending approvals has grown and the feed is focused. Approvals from the
+ * persisted state are ignored until the bank has responded.
  */
 export function useDualApprovalToast(hasAnswered: boolean): void {
   const { t } = useL10n();
@@ -38,7 +37,7 @@ export function useDualApprovalToast(hasAnswered: boolean): void {
   const count = usePendingCount();
   const countBefore = useRef(0);
 
-  // A change of language is no reason to remind them again.
+  // A ref, so that a language change doesn't show the toast again.
   const remind = useReferenceTo(() =>
     throwToast({
       kind: 'info',
@@ -53,7 +52,7 @@ export function useDualApprovalToast(hasAnswered: boolean): void {
     }),
   );
 
-  // However new it is: it would cover what the member has gone on to.
+  // Closes the toast on blur, because it would cover the next screen.
   useFocusEffect(useCallback(() => () => closeToast(TOAST_ID), [closeToast]));
 
   useFocusEffect(

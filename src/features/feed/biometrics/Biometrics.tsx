@@ -7,7 +7,7 @@ import {
 
 type CardData = ReturnType<typeof useBiometricsContainer>;
 
-/** Invites a member who still types their password. What counts as "still" depends on who checks a face or a finger. */
+/** The card that offers biometric sign-in, verified by the bank or, in the older version, by the device. */
 export function Biometrics() {
   return useHasBioAuthenticationFeature() ? <EnhancedBiometrics /> : <LegacyBiometrics />;
 }

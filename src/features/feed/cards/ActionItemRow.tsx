@@ -12,9 +12,9 @@ interface ItemProps {
   label: string;
   description: string;
   isSeparatorVisible?: boolean;
-  /** Puts the icon into a circle. */
+  /** Background colour of the circle around the icon. No circle if undefined. */
   iconBackgroundColor?: string;
-  /** Win over the icon's usual looks. */
+  /** Props that override the icon's defaults. */
   IconProps?: IconProps;
 }
 
@@ -56,7 +56,6 @@ interface ActionItemRowProps extends ItemProps {
   testID?: string;
 }
 
-/** Something that the member may do next, in two lines beside its icon. */
 export function ActionItemRow({ onPress, disabled = false, testID, ...item }: ActionItemRowProps) {
   return (
     <Animated.View entering={FadeIn} layout={FadingTransition}>
@@ -75,7 +74,7 @@ export function ActionItemRow({ onPress, disabled = false, testID, ...item }: Ac
 }
 
 interface ActionItemRowToggleProps extends ItemProps {
-  /** Asks for the other position. The switch moves when `isSwitchActive` does. */
+  /** Called on press. The switch is controlled: it moves when `isSwitchActive` changes. */
   onPress: () => void;
   isSwitchActive: boolean;
   isSwitchDisabled: boolean;
@@ -84,7 +83,6 @@ interface ActionItemRowToggleProps extends ItemProps {
   testID: string;
 }
 
-/** Something that the member can switch on and off. */
 export function ActionItemRowToggle({
   onPress,
   isSwitchActive,

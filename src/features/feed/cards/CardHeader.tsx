@@ -9,23 +9,23 @@ import { Fonts } from '@/ui/theme/fonts';
 
 interface CardHeaderProps {
   title: string;
-  /** Where the chevron at the right leads. Without one there is no chevron. */
+  /** The screen that the chevron opens. No chevron if undefined. */
   route?: 'AccountList';
   disabled?: boolean;
   accessibilityLabel?: string;
   accessibilityHint?: string;
 }
 
-/** As far as the surface of a card reaches up behind its header. */
+/** Height by which the card's background extends up behind its header. */
 export const CARD_HEADER_HEIGHT = 60;
 
-/** What scrolls below the header fades out there, and never behind the title. */
+/** Height of the gradient at the bottom of the header, in which scrolling rows fade out below the title. */
 const FADE_HEIGHT = 0.35 * CARD_HEADER_HEIGHT;
 
-/** The header that sticks above a card while the card's rows pass below it. */
+/** A sticky header. The rows of its card scroll beneath it. */
 export function CardHeader({ title, route, disabled = false, accessibilityLabel, accessibilityHint }: CardHeaderProps) {
   const { navigate } = useNavigate();
-  // On one line, however large, the header leaves room for what passes below it.
+  // The font size is limited, so that a sticky header doesn't cover the rows.
   const fontSize = useLimitedSize(14, 1.5);
   return (
     <View style={styles.header}>
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, fontFamily: Fonts.BOLD, lineHeight: 18, color: Colors.PRIMARY },
   chevron: {
     marginLeft: 12,
-    // Higher than the title, whose line keeps its height.
+    // The chevron is taller than the title. Negative margins keep it from increasing the header's height.
     marginVertical: -4,
     padding: 5,
     borderWidth: 1,

@@ -3,7 +3,6 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-/** Stands on a card that has nothing to list. */
 export function Empty({ title, description }: { title: string; description: string }) {
   return (
     <View>

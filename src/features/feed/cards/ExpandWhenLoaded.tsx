@@ -4,13 +4,13 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 
 interface RevealProps extends PropsWithChildren {
   isOpen: boolean;
-  /** Of the content, with the space below it. */
+  /** Height of the content, including the space below it. */
   height: number;
-  /** The first half passes unseen: what is gone before then never moves the feed. */
+  /** The height stays 0 in the first half, so content that is removed by then causes no layout shift. */
   durationMs: number;
 }
 
-/** Lets something grow into the feed once it has loaded. Until then it takes no place. */
+/** Expands its children once they have loaded. Until then they take up no space. */
 export function ExpandWhenLoaded({ isOpen, height, durationMs, children }: RevealProps) {
   const progress = useSharedValue(0);
   useEffect(() => {

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { Row, type RowContent } from './Row';
 
-/** The rows of a card, below each other. */
 export function List({ rows }: { rows: readonly RowContent[] }) {
   return (
     <View>

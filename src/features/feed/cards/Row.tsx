@@ -11,20 +11,20 @@ import { styles } from '@/ui/lists/feedRowStyles';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** What a row of the feed shows. All texts come ready to be drawn. */
+/** The content of a row on the feed. All texts are already translated and formatted. */
 export interface RowContent {
   key: string;
   header: string;
   subHeader: string;
-  /** Stands at the right. */
+  /** Formatted amount, at the right edge. */
   amount: string;
-  /** Without it the row only tells. */
+  /** The row isn't pressable if undefined. */
   onPress?: () => void;
-  /** What a tap is called in analytics. */
+  /** Name of the analytics event for a press. */
   eventName: string;
   boldAmount?: boolean;
   isPending?: boolean;
-  /** Stands under the amount, unless it is 0. */
+  /** Shown under the amount, unless it is 0. */
   percentage?: number;
   icon?: { name: string; color: string; backgroundColor: string };
   testID?: string;
@@ -35,10 +35,10 @@ interface RowProps extends Omit<RowContent, 'key'> {
   isEnd: boolean;
 }
 
-/** The space between a row and its neighbours, or the edge of the card. */
+/** Padding above and below a row. The touch area extends by the same distance. */
 const SPACE = 12;
 
-/** Something that has an amount: an account, or a movement of money. */
+/** A row for an account or a transaction, with its amount. */
 export const Row = memo(function Row({
   header,
   subHeader,
@@ -55,10 +55,10 @@ export const Row = memo(function Row({
 }: RowProps) {
   const { t } = useL10n();
   const lineLimit = useLineLimitUnlessLargeText(1);
-  // Large texts don't fit beside each other.
+  // At a large font size, the name and the amount don't fit on one line.
   const isWrapped = useIsLargeText();
   const isStart = index === 0 && percentage === 0;
-  // The outer rows have no space of their own there, and a finger needs it.
+  // The first and the last row have no padding at the card's edge. The hit slop extends their touch area instead.
   const hitSlop = { top: isStart ? SPACE : 0, bottom: isEnd ? SPACE : 0, left: SPACE, right: SPACE };
   return (
     <Animated.View entering={FadeIn} {...testProperties(testID)}>

@@ -13,17 +13,17 @@ interface RowsCardProps {
   hasError: boolean;
   loudRefresh: () => void;
   labels: { errorMessage: string; emptyTitle: string; emptyDescription: string };
-  /** How many rows are expected as long as none is known. */
+  /** Number of placeholder rows while no rows are known. */
   expectedRows: number;
   loaderTestID?: string;
   testID: string;
 }
 
-/** A card that lists what the bank tells. What failed is told above the rows that are known. */
+/** A card with a list of rows, and its loading, error and empty states. */
 export function RowsCard(props: RowsCardProps) {
   const { hasError, loudRefresh, labels, testID } = props;
   return (
-    // Android draws the card's shadow, and with it the card, above a header beside it. Inside a view it stays below.
+    // On Android, the card's elevation would place it above its sticky header. This parent view prevents that.
     <View collapsable={false}>
       <Card hasStickyHeader testID={testID} style={styles.card}>
         <ErrorBanner visible={hasError} message={labels.errorMessage} reload={loudRefresh} />
@@ -40,11 +40,11 @@ function Rows({ rows, loading, hasError, labels, expectedRows, loaderTestID }: R
   if (rows.length > 0) {
     return <List rows={rows} />;
   }
-  // Whoever couldn't ask doesn't know that there is nothing.
+  // After a failed request, the empty state would be wrong: there may be rows on the server.
   return hasError ? null : <Empty title={labels.emptyTitle} description={labels.emptyDescription} />;
 }
 
 const styles = StyleSheet.create({
-  // The header brings the space above the rows.
+  // The card begins behind its sticky header.
   card: { paddingTop: CARD_HEADER_HEIGHT, gap: 20 },
 });

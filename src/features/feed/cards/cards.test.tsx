@@ -6,7 +6,7 @@ import { List } from './List';
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a tap on a row is told to analytics after it has had its effect, and a row without one only tells', async () => {
+test('pressing a row calls its handler and then logs an event, and a row without one ignores presses', async () => {
   const calls: string[] = [];
   jest.spyOn(analytics, 'logEvent').mockImplementation((name) => calls.push(name));
   const row = { subHeader: '3825', amount: '$1.00', eventName: 'tap_account' };
@@ -24,7 +24,7 @@ test('a tap on a row is told to analytics after it has had its effect, and a row
   expect(calls).toEqual(['opened', 'tap_account']);
 });
 
-test('an action can be out of reach, and a switch moves only when its owner says so', async () => {
+test('a disabled action ignores presses, and a switch moves only when its value changes', async () => {
   const onPress = jest.fn();
   const item = { icon: 'lock', label: 'Lock card', description: 'Nobody can pay with it', onPress };
   const toggle = { accessibilityLabel: 'Lock', accessibilityHint: '', testID: 'lock', isSwitchDisabled: false };

@@ -15,10 +15,10 @@ import { useWidgetContainer } from './useWidgetContainer';
 const widgetHeight = 360;
 const SPACE_BELOW = 20;
 
-/** Every link is to be told of, so that it opens on a screen of its own. */
+/** Links with target="_blank" load in the same web view, so that `onNavigationStateChange` is called for them. */
 const CONFIG = { setSupportMultipleWindows: false };
 
-/** The member's credit score, on a page of the partner who knows it. */
+/** The member's credit score, on a web page of a partner. */
 export const Widget = memo(function Widget() {
   const { t } = useL10n();
   const cssOverride = useInstitution()?.mobile_savvy_money_css_override;

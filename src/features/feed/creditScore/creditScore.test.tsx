@@ -13,10 +13,10 @@ const openWidget = (isOn: unknown = true) =>
     institution: { features: { mobile_credit_monitor: isOn } },
   });
 
-test('a link of the widget opens once on a screen of its own, and one to another application not at all', async () => {
+test('a link in the credit score widget opens one new screen, and links to other apps are ignored', async () => {
   const { opened } = await openWidget();
   const page = await screen.findByTestId('feed-credit-score');
-  // A new window would open in the browser, where the partner doesn't know the member.
+  // A new window would open in the browser, where the member isn't signed in to the partner's site.
   expect(page.props.onOpenWindow).toBeUndefined();
   const go = (url: string, canGoBack: boolean) => fireEvent(page, 'navigationStateChange', { url, canGoBack });
   const link = 'https://credit.example/report';
@@ -29,7 +29,7 @@ test('a link of the widget opens once on a screen of its own, and one to another
   expect(opened).toMatchObject([report, report]);
 });
 
-test('a score that can’t be loaded can be tried again', async () => {
+test('a credit score that failed to load can be retried', async () => {
   await bank.disturb({ path: PATH, answer: { status: 500 }, times: 2 });
   await openWidget();
   await userEvent.press(await screen.findByText('Try again'));
@@ -39,12 +39,12 @@ test('a score that can’t be loaded can be tried again', async () => {
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
-test('a feature that is not quite on asks for nothing', async () => {
+test('the credit score isn’t requested if its feature flag is "soon" instead of true', async () => {
   await openWidget('soon');
   await waitFor(async () => expect(await bank.requests(PATH)).toEqual([]));
 });
 
-test('a style sheet stays a style sheet, whatever is in it', () => {
+test('special characters in the custom CSS can’t end the string in the theme script', () => {
   const style = { textContent: '' };
   const page = { createElement: () => style, head: { append: () => {} }, querySelector: () => null };
   const css = `.a::after { content: "\\201C"; } \n'); alert("${'`'}$\{1}\u2028`;

@@ -1,9 +1,9 @@
 import { Colors } from '@/ui/theme/Colors';
 
-/** Runs in the partner's page and gives it the institution's colour, and the style sheet that the institution may have for it. */
+/** Returns a script that applies the institution's colour and custom CSS to the partner's web page. */
 export function createThemeScript(cssOverride?: string): string {
   const css = [`:root { --theme-primary: ${Colors.PRIMARY}; }`, cssOverride].filter(Boolean).join(' ');
-  // As JSON no text can end its own quotes and go on as a script.
+  // JSON.stringify escapes quotes, so the CSS can't inject code into the script.
   return `(() => {
     const style = document.createElement('style');
     style.textContent = ${JSON.stringify(css)};

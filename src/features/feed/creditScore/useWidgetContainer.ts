@@ -22,7 +22,7 @@ export function useWidgetContainer() {
     setUrl(reply.url);
     setShowErrorCard(false);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is switched on may change what the partner shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the features may change the partner's URL
   useEffect(() => send({ onData, onError: () => setShowErrorCard(true) }), [send, features]);
 
   const onTryAgain = () => {
@@ -30,13 +30,13 @@ export function useWidgetContainer() {
     send({ messaging: { toast: { error } }, onData });
   };
 
-  /** The widget stays on its first page. Wherever its links lead opens on a screen of its own. */
+  /** Keeps the widget on its first page, and opens its links on a separate screen. */
   const onNavigationStateChange = (state: WebPageState) => {
     if (!state.canGoBack) {
       openedUrl.current = undefined;
       return;
     }
-    // One load is told of when it begins and again when it ends.
+    // This callback runs twice for each page, at the start and at the end of loading. The second call is ignored.
     if (state.url !== openedUrl.current) {
       openedUrl.current = state.url;
       webview.current?.goBack();

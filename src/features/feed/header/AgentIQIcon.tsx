@@ -4,7 +4,7 @@ import { HeaderButton } from './HeaderButton';
 import { useAgentIQNavigation } from './useAgentIQNavigation';
 import { useHeaderLabels } from './useHeaderLabels';
 
-/** Opens the chat with the institution's people. */
+/** The button that opens the live chat with the institution's staff. */
 export const AgentIQIcon = memo(function AgentIQIcon() {
   const { chatLabel } = useHeaderLabels();
   const { openAgentIQChat } = useAgentIQNavigation();

@@ -6,7 +6,7 @@ import { KitchenSinkIcon } from './KitchenSinkIcon';
 import { MessageIcon } from './MessageIcon';
 import { UserActionIcon } from './UserActionIcon';
 
-/** The small buttons at the top of the feed, from the right edge on. */
+/** The icon buttons at the top of the feed, in order from the right edge. */
 export const Header = memo(function Header() {
   const hasChat = useFeature().featureEnabled('mobile_enable_agentiq');
   return (

@@ -14,7 +14,6 @@ interface HeaderButtonProps {
 const ICON_SIZE = 18;
 const SPACE = 7.333;
 
-/** A glyph in a circle on the coloured shape. */
 export function HeaderButton({ icon, label, hint, onPress, children }: HeaderButtonProps) {
   return (
     <Icon

@@ -3,7 +3,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { HeaderButton } from './HeaderButton';
 import { useHeader } from './useHeader';
 
-/** The developers' way to the catalogue of components. */
+/** Opens the component catalogue in development builds. */
 export const KitchenSinkIcon = memo(function KitchenSinkIcon() {
   const { onPressKitchenSink } = useHeader();
   return buildConfiguration.SHOW_KITCHEN_SINK ? (

@@ -8,7 +8,7 @@ import { HeaderButton } from './HeaderButton';
 import { useHeader } from './useHeader';
 import { useHeaderLabels } from './useHeaderLabels';
 
-/** Leads to the messages, with a mark while some are unread. */
+/** Opens the message center. A dot marks unread messages. */
 export const MessageIcon = memo(function MessageIcon() {
   const { hasMessageCenter, hasUnreadThreads, goToMessages } = useHeader();
   const { messageLabel, messageHintThreads, messageHintNoThreads } = useHeaderLabels();

@@ -5,7 +5,7 @@ import { useFeature } from '@/library';
 import { HeaderButton } from './HeaderButton';
 import { useHeaderLabels } from './useHeaderLabels';
 
-/** Leads to another of the device's profiles, or out where there is none. */
+/** Switches to another profile on this device, or signs out if there is only one. */
 export const UserActionIcon = memo(function UserActionIcon() {
   const { logoutLabel, switchLabel } = useHeaderLabels();
   const { showSwitchButton } = useLoginSwitcher();

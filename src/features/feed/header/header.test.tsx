@@ -19,7 +19,7 @@ const CHAT = { features: { mobile_enable_agentiq: true }, agentiq_chat_domain: '
 
 const THREAD = { id: '1', updated_at: '2024-05-01T12:00:00Z' };
 
-test('messages are offered where the institution answers them, with a mark until all are read', async () => {
+test('the message center button appears once the bank offers messages, with a dot while some are unread', async () => {
   const { store, opened } = await openHeader();
   expect(listButtons()).toEqual(['Log out', 'Kitchen Sink']);
   await act(async () => {
@@ -35,7 +35,7 @@ test('messages are offered where the institution answers them, with a mark until
   expect(opened).toMatchObject([{ name: 'Support' }]);
 });
 
-test('the chat takes the place of the messages, and knows the member', async () => {
+test('the chat button replaces the message center button, and opens the chat with the access token', async () => {
   const { store, opened } = await openHeader(CHAT);
   expect(listButtons()).toEqual(['Log out', 'Chat', 'Kitchen Sink']);
   await userEvent.press(screen.getByRole('button', { name: 'Chat' }));
@@ -45,7 +45,7 @@ test('the chat takes the place of the messages, and knows the member', async () 
   ]);
 });
 
-test.each([undefined, '', 'http://chat.example'])('with the chat at %p no token goes out', async (domain) => {
+test.each([undefined, '', 'http://chat.example'])('no access token is sent to a chat at %p', async (domain) => {
   const { opened } = await openHeader({ ...CHAT, agentiq_chat_domain: domain });
   await userEvent.press(screen.getByRole('button', { name: 'Chat' }));
   expect(opened).toEqual([]);
@@ -55,7 +55,7 @@ interface ChatPage {
   params: { injectedJavaScript: string; onMessage(message: WebPageMessage): void };
 }
 
-test('the chat’s page tells of each word in the one way that every phone understands', async () => {
+test('the script in the chat page posts one message with a single argument for each chat event', async () => {
   const { opened } = await openHeader(CHAT);
   await userEvent.press(screen.getByRole('button', { name: 'Chat' }));
   const postMessage = jest.fn();
@@ -65,11 +65,11 @@ test('the chat’s page tells of each word in the one way that every phone under
   };
   const [{ params }] = opened as [ChatPage];
   new Function('window', params.injectedJavaScript)(page);
-  // Android refuses a message that comes with anything else.
+  // On Android, `postMessage` rejects additional arguments.
   expect(postMessage.mock.calls).toEqual([['activity']]);
 });
 
-/** Opens the chat and lets its page say something. Gives the number of times that the sign-in was renewed for it. */
+/** Opens the chat and posts messages from its page. `countRenewals` returns how often the session was refreshed. */
 async function chat(
   messages: string[],
   given: Parameters<typeof sessionActions.receive>[0][] = [],
@@ -92,22 +92,22 @@ async function chat(
   return { store, countRenewals: async () => (await bank.requests('tokens/')).length - before };
 }
 
-test('whoever chats stays signed in: the session is renewed once they pause', async () => {
+test('chat activity refreshes the session once the member pauses', async () => {
   const { countRenewals } = await chat(['activity', 'activity', 'activity']);
   await waitFor(async () => expect(await countRenewals()).toBe(1));
 });
 
-test('other words of the page change nothing', async () => {
+test('unknown messages from the chat page don’t refresh the session', async () => {
   const { countRenewals } = await chat(['hello', 'x'.repeat(100_000)]);
   expect(await countRenewals()).toBe(0);
 });
 
-test('another site to which the chat has led keeps nobody signed in', async () => {
+test('messages from another site in the chat’s web view don’t refresh the session', async () => {
   const { countRenewals } = await chat(['activity'], [], 'https://chat.example.evil.example/landing');
   expect(await countRenewals()).toBe(0);
 });
 
-test('a member whom the bank lets no device remember isn’t signed out by chatting', async () => {
+test('chat activity without a refresh token doesn’t sign the member out', async () => {
   const { store, countRenewals } = await chat(
     ['activity'],
     [{ token_type: 'bearer', access_token: 'passing', secret: 'secret' }],

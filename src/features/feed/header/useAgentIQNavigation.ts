@@ -10,7 +10,7 @@ import type { RootState } from '@/store/reducers';
 import { selectSession } from '@/store/slices/session';
 import { useHeaderLabels } from './useHeaderLabels';
 
-/** How long after the member's last word in the chat the sign-in is renewed. */
+/** Delay between the member's last chat message and the session refresh. */
 const QUIET_MS = 1500;
 
 const WEB_VIEW_SETTINGS = {
@@ -24,7 +24,7 @@ const WEB_VIEW_SETTINGS = {
   injectedJavaScriptForMainFrameOnly: true,
 };
 
-/** Runs in the partner's page, which tells of every word that is written. */
+/** Script for the partner's web page. It posts a message to the application whenever the member writes in the chat. */
 const REPORT_ACTIVITY = `
   window.__aiq?.on('chat', () =>
     window.ReactNativeWebView ? window.ReactNativeWebView.postMessage('activity') : parent.postMessage('activity', '*')
@@ -32,7 +32,7 @@ const REPORT_ACTIVITY = `
   true;
 `;
 
-/** The way to the partner's chat, in which the member stays signed in for as long as they write. */
+/** Returns a function that opens the partner's chat. The session is extended as long as the member keeps writing. */
 export function useAgentIQNavigation() {
   const { chatLabel } = useHeaderLabels();
   const store = useStore<RootState>();
@@ -42,14 +42,14 @@ export function useAgentIQNavigation() {
   const domain = useInstitution()?.agentiq_chat_domain;
 
   const stayActive = useDebounce(() => {
-    // Asking without a refresh token would count as a refusal and sign the member out.
+    // Without a refresh token, the request would be rejected and the member signed out.
     if (selectSession(store.getState()).tokens.refresh.value) {
       refreshSession();
     }
   }, QUIET_MS);
 
   const openAgentIQChat = () => {
-    // The address holds the member's token, which must never travel in the clear.
+    // The URL contains the access token, so it must use HTTPS.
     if (accessToken && domain?.toLowerCase().startsWith('https://')) {
       navigate('Webview', {
         uriParams: { uri: `${domain}/landing?access_token=${accessToken}` },
@@ -57,7 +57,7 @@ export function useAgentIQNavigation() {
         config: WEB_VIEW_SETTINGS,
         injectedJavaScript: REPORT_ACTIVITY,
         onMessage: ({ nativeEvent }: WebPageMessage) => {
-          // The chat may have led to another site, which must not keep anybody signed in.
+          // The web view may have navigated to another site, which must not extend the session.
           if (nativeEvent.data === 'activity' && doUrlsHaveSameOrigin(nativeEvent.url, domain)) {
             stayActive();
           }

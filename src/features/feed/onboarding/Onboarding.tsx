@@ -16,11 +16,11 @@ import { useOnboardingEventHandler } from './useOnboardingEventHandler';
 type Prompt = ReturnType<typeof useOnboarding>['prompts'][number];
 
 interface OnboardingProps {
-  /** The card is about to go, and with it what the member was looking at. */
+  /** Called just before the card is removed, so that the feed can scroll to the top. */
   onDismissScroll: () => void;
 }
 
-/** The first steps that the institution suggests to a new member, until all are done or the member has had enough. */
+/** The first steps for a new member. Hidden once all steps are completed or the member dismisses the card. */
 export function Onboarding({ onDismissScroll }: OnboardingProps) {
   const { isEnabled, dismiss, loading, ...content } = useOnboarding();
   if (!isEnabled) {

@@ -22,7 +22,7 @@ const prompt = { uuid: '1', title: 'Set up alerts', event_name: 'add_alerts', pl
 const answer = (prompts: object[]) =>
   bank.disturb({ path: PATH, answer: { status: 200, body: { title: 'Welcome', description: '', prompts } } });
 
-test('each step leads to where it is taken, unless it is done or unknown', async () => {
+test('pressing an onboarding step opens its screen, unless the step is completed or unknown', async () => {
   await answer([
     prompt,
     { ...prompt, uuid: '2', title: 'Link an account', event_name: 'link_external_account', status: 'completed' },
@@ -40,7 +40,7 @@ test('each step leads to where it is taken, unless it is done or unknown', async
   expect(await screen.findByTestId('drawer-title')).toHaveTextContent('Enable biometrics');
 });
 
-test('whoever has had enough never sees the card again, and the next member of the device does', async () => {
+test('a dismissed onboarding card stays hidden for this member, but not for other members on the device', async () => {
   const { store, onDismissScroll, unmount } = await openCard();
   await userEvent.press(await screen.findByText('Dismiss'));
   expect(onDismissScroll).toHaveBeenCalledTimes(1);
@@ -54,10 +54,10 @@ test('whoever has had enough never sees the card again, and the next member of t
 });
 
 test.each<[string, () => Promise<void>, boolean]>([
-  ['all steps are done', () => answer([{ ...prompt, status: 'completed' }]), true],
+  ['all steps are completed', () => answer([{ ...prompt, status: 'completed' }]), true],
   ['there are no steps', () => answer([]), false],
-  ['the bank fails', () => bank.disturb({ path: PATH, answer: { status: 500 } }), false],
-])('there is no card when %s', async (_name, prepare, isDismissed) => {
+  ['the request fails', () => bank.disturb({ path: PATH, answer: { status: 500 } }), false],
+])('the onboarding card is hidden if %s', async (_name, prepare, isDismissed) => {
   await prepare();
   const { store } = await openCard();
   await waitFor(async () => expect(await bank.requests(PATH)).toHaveLength(1));
@@ -66,7 +66,7 @@ test.each<[string, () => Promise<void>, boolean]>([
   expect(store.getState().introduction.onboardingDismissed).toEqual(isDismissed ? { 'member-ada': true } : {});
 });
 
-test('nothing is asked for where the institution suggests no steps', async () => {
+test('the onboarding steps aren’t requested if their feature is disabled', async () => {
   await openCard({});
   expect(await bank.requests(PATH)).toEqual([]);
 });

@@ -12,7 +12,7 @@ function useOnboardingEnabled(): boolean {
   return !useSelector(selectOnboardingDismissed) && isOn;
 }
 
-/** This device never shows the card to the member again. */
+/** Returns a function that permanently hides the card for this member on this device. */
 function useDismissOnboarding() {
   const dispatch = useStoreDispatch();
   const userId = useSelector((state: RootState) => selectUser(state)?.id);
@@ -21,7 +21,7 @@ function useDismissOnboarding() {
   }, [dispatch, userId]);
 }
 
-/** The first steps, which are asked for each time the feed comes to the front: the member may just have taken one. */
+/** Fetches the onboarding steps on each focus, because the member may just have completed one. */
 export function useOnboarding() {
   const isEnabled = useOnboardingEnabled();
   const dismiss = useDismissOnboarding();

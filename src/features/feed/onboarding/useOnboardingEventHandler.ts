@@ -14,7 +14,7 @@ const SCREENS = new Map<string, RouteName>([
   [OnboardingEventName.SET_UP_DIRECT_DEPOSIT, 'DirectDeposit'],
 ]);
 
-/** Leads to where a step is taken. A step that this version doesn't know leads nowhere. */
+/** Returns a function that opens the screen or drawer of an onboarding step. Unknown steps are ignored. */
 export function useOnboardingEventHandler() {
   const navigateTo = useNavigateTo();
   const { drawer } = useEnhancedBiometricsContainer();

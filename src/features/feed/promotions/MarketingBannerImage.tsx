@@ -27,7 +27,7 @@ export const MarketingBannerImage = memo(function MarketingBannerImage() {
   return useIsMarketingBannerEnabled() ? <Banner /> : null;
 });
 
-/** Signed once, when the picture is asked for: the bank takes no older signature, and new headers would load it anew. */
+/** Returns the signed headers of the image request. They are stable, because new ones would reload the image. */
 function useImageHeaders() {
   const store = useStore<RootState>();
   const [headers] = useState(() => ({
@@ -37,7 +37,7 @@ function useImageHeaders() {
   return headers;
 }
 
-/** The picture grows into the feed once it has loaded. If it can't be, there is none. */
+/** The banner expands once its image has loaded, and is removed if loading fails. */
 function Banner() {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const { imageLabel, imageHint } = usePromotionLabels();
@@ -50,7 +50,7 @@ function Banner() {
   }
   const onPress = async () => {
     const { destination, linkEnum } = await getResolvedDestinationDetails().catch(() => NO_DESTINATION);
-    // Whoever has gone on meanwhile isn't called away from there.
+    // The member may have opened another screen in the meantime.
     if (destination && isFocused()) {
       openPromotion(destination, linkEnum);
     }

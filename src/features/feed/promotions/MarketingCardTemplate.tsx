@@ -15,14 +15,13 @@ interface MarketingCardTemplateProps {
   icon?: string;
   title?: string;
   description?: string;
-  /** Of the link that ends the description. */
+  /** Text of the link after the description. "Learn more" if empty. */
   label?: string | null;
 }
 
 const ICON_SIZE = 28;
 const ICON_BG_SIZE = 70;
 
-/** How every promotion on the feed looks. */
 export const MarketingCardTemplate = memo(function MarketingCardTemplate({
   onPress,
   accessibilityProps,
@@ -54,7 +53,7 @@ export const MarketingCardTemplate = memo(function MarketingCardTemplate({
 
 const styles = StyleSheet.create({
   card: { gap: 12, marginBottom: 20 },
-  // Large texts need the width of the card.
+  // Only used at normal font sizes. Large text needs the full width of the card.
   row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: ICON_BG_SIZE, height: ICON_BG_SIZE, alignItems: 'center', justifyContent: 'center' },
   texts: { gap: 4 },

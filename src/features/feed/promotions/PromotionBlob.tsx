@@ -4,7 +4,6 @@ import { Colors } from '@/ui/theme/Colors';
 
 const OUTLINE = 'M9 20C15 5 31 -2 46 2C61 6 73 17 71 33C69 49 56 60 39 62C23 63 8 57 2 45C-2 36 5 29 9 20Z';
 
-/** The soft shape behind the glyph of a promotion. */
 export function PromotionBlob({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 72 62" style={StyleSheet.absoluteFill}>

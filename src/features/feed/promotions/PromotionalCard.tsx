@@ -4,7 +4,7 @@ import { MarketingCardTemplate } from './MarketingCardTemplate';
 import { useMarketingCardContainer } from './useMarketingCardContainer';
 import { useOfferContainer } from './useOfferContainer';
 
-/** Institutions that plan their promotions for each member have switched this on. The others have the same for all. */
+/** True if the institution targets promotions at individual members. Otherwise all members get the same offers. */
 export function useIsMarketingBannerEnabled(): boolean {
   return useFeature().isMobileEnabled('mobile_marketing_banners');
 }

@@ -36,7 +36,7 @@ const countRequests = async (part: string) => (await bank.requests()).filter(({ 
 const SLOT = 'promotions/fbf81988-ebc3-4721-99c7-34824cdb0d71/';
 const VISIT = '?token=i&ts=1704067200';
 
-/** What fills the card's slot, which is asked for with a random token and the time. */
+/** Sets the response for the promotion card. Its URL contains a random token and the time, which are mocked. */
 async function fillSlot(target: object, destination = 'https://mapleriver.example/solar') {
   jest.spyOn(Math, 'random').mockReturnValue(0.5);
   jest.spyOn(Date, 'now').mockReturnValue(1_704_067_200_000);
@@ -48,13 +48,13 @@ async function fillSlot(target: object, destination = 'https://mapleriver.exampl
 }
 
 test.each<[string, string | undefined, string | undefined, object]>([
-  ['a web page', undefined, undefined, { browser: ['https://mapleriver.example/solar'] }],
-  ['a page that anybody could read on the way', undefined, 'http://mapleriver.example', { notice: FAILURE }],
-  ['another application', 'external', 'other-app://open', { notice: FAILURE }],
-  ['nowhere', 'settings_alerts', '', {}],
-  ['the alerts', 'settings_alerts', undefined, { screen: 'AlertsMenu' }],
-  ['a new account', 'dacop', undefined, { screen: 'DacopWebview' }],
-])('a card that leads to %s', async (_name, linkEnum, destination, expected) => {
+  ['opens a web page in the browser', undefined, undefined, { browser: ['https://mapleriver.example/solar'] }],
+  ['shows an error if the URL isn’t encrypted', undefined, 'http://mapleriver.example', { notice: FAILURE }],
+  ['shows an error if the URL opens another app', 'external', 'other-app://open', { notice: FAILURE }],
+  ['does nothing if the URL is empty', 'settings_alerts', '', {}],
+  ['opens the screen for alerts', 'settings_alerts', undefined, { screen: 'AlertsMenu' }],
+  ['opens the screen for a new account', 'dacop', undefined, { screen: 'DacopWebview' }],
+])('pressing a promotion card %s', async (_name, linkEnum, destination, expected) => {
   await fillSlot({ title: 'Solar loans', linkEnum }, destination);
   const { opened } = await openPromotions(true);
   const card = await screen.findByRole('link', { name: /Solar loans\s+Learn more\.$/ });
@@ -70,7 +70,7 @@ test.each<[string, string | undefined, string | undefined, object]>([
   await waitFor(() => expect(readEffect()).toEqual(expected));
 });
 
-test.each(['external', 'settings_alerts'])('whoever has gone on is not called away by a card: %s', async (linkEnum) => {
+test.each(['external', 'settings_alerts'])('after leaving the feed, a "%s" card opens nothing', async (linkEnum) => {
   const log = jest.spyOn(analytics, 'logEvent').mockImplementation();
   await fillSlot({ title: 'Solar loans', linkEnum });
   const { opened } = await openPromotions(true);
@@ -82,20 +82,20 @@ test.each(['external', 'settings_alerts'])('whoever has gone on is not called aw
   expect(opened).toEqual([]);
 });
 
-test('an empty slot shows nothing', async () => {
+test('no promotion card appears if the response is empty', async () => {
   await fillSlot({});
   await openPromotions(true);
   await waitFor(async () => expect(await countRequests('promotions')).toBe(1));
   expect(screen.queryByRole('link')).toBeNull();
 });
 
-test('the picture can be tapped once it has loaded, and is gone when it can’t be', async () => {
+test('the marketing banner can be pressed once its image has loaded, and disappears if loading fails', async () => {
   await openPromotions(true);
   const hidden = { includeHiddenElements: true };
   const image = screen.getByTestId('feed-marketing-image', hidden);
   const banner = { ...hidden, name: 'Promotional image' };
   expect(screen.getByRole('imagebutton', banner)).toBeDisabled();
-  // Nothing loads pictures here, so the test asks for it as a phone would.
+  // Tests don't load images, so this one sends the image request itself.
   const { uri, headers } = image.props.source[0] ?? image.props.source;
   expect(await fetch(uri, { headers })).toMatchObject({ status: 200 });
   await fireEvent(image, 'load');
@@ -105,7 +105,7 @@ test('the picture can be tapped once it has loaded, and is gone when it can’t 
   expect(screen.queryByRole('imagebutton', banner)).toBeNull();
 });
 
-test('without planned promotions the institution’s offer for everybody stands there', async () => {
+test('without targeted promotions, the feed shows the institution’s general offer', async () => {
   const { opened } = await openPromotions(false);
   expect(screen.queryByRole('link')).toBeNull();
   await act(async () => feedEventBus.refreshLowPriority());
@@ -119,7 +119,7 @@ test('without planned promotions the institution’s offer for everybody stands 
   expect(await countRequests('promotions')).toBe(0);
 });
 
-test('the offer stays the same while the feed is refreshed, and one without a page says so', async () => {
+test('the offer doesn’t change during refreshes, and shows an error when pressed if it has no URL', async () => {
   const offers = ['One', 'Two', 'Three', 'Four'].map((title) => ({ title, location: 'welcome' }));
   await bank.disturb({ path: 'offers/', times: 9, answer: { status: 200, body: { offers } } });
   await openPromotions(false);

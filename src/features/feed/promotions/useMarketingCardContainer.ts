@@ -28,7 +28,7 @@ export function useMarketingCardContainer() {
       return;
     }
     logFirebaseEvent('tap_offer', marketingConfig?.title);
-    // Whoever has gone on meanwhile isn't called away from there.
+    // The member may have opened another screen in the meantime.
     if (!isFocused()) {
       return;
     }

@@ -12,7 +12,7 @@ import { FeedEvents } from '../refresh/FeedEvents';
 import { useFeedEvent } from '../refresh/useFeedEvent';
 import { usePromotionLabels } from './usePromotionLabels';
 
-/** One of the offers, drawn once for each list that arrives: the card mustn't change under the member's finger. */
+/** Returns a random offer, which stays the same until a new list of offers arrives. */
 function useRandomWelcomeOffer() {
   const store = useStore<RootState>();
   const offers = useSelector((state: RootState) => state.offers.data);

@@ -3,7 +3,7 @@ import { MarketingLinkEnum, useErrorToast } from '@/library';
 import { openLink } from '@/platform/links';
 import { usePromotionLabels } from './usePromotionLabels';
 
-/** Opens the web page to which a promotion leads: in the device's browser, unless a new account is opened there. */
+/** Opens a promotion in the device's browser. Only account opening has a screen in this application. */
 export function useOpenPromotion() {
   const { navigate } = useNavigate();
   const failure = useErrorToast();

@@ -2,9 +2,6 @@ import { createPriorityRefreshEventBus } from '@/hooks/eventBuses';
 
 export { RefreshEvents as FeedEvents } from '@/hooks/eventBuses';
 
-/**
- * Tells the cards of the feed to ask the server again. Whoever shows loading rows hides them while the last refresh was
- * a silent one.
- */
+/** The event bus for refreshing the cards of the feed. During a silent refresh, the cards show no loading state. */
 const feedEventBus = createPriorityRefreshEventBus();
 export default feedEventBus;

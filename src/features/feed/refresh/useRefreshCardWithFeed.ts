@@ -9,9 +9,9 @@ interface RequestState {
   status: string;
 }
 
-/** Sends a card's requests whenever the feed is refreshed, and tells how the card looks meanwhile. */
+/** Sends a card's requests at every feed refresh, and returns the card's loading and error states. */
 export function useRefreshCardWithFeed(send: () => void, requests: readonly RequestState[]) {
-  // It belongs to the last refresh: one that a member asks for shows the loading rows of a silent one that still runs.
+  // If the member refreshes during a silent request, the card shows its loading state.
   const [isSilent, setIsSilent] = useState(false);
   const refresh = ({ silent }: { silent: boolean }) => {
     setIsSilent(silent);
@@ -22,7 +22,7 @@ export function useRefreshCardWithFeed(send: () => void, requests: readonly Requ
 
   const outcome = useLastOutcome(requests);
   const isRunning = requests.some(({ loading }) => loading);
-  // Until the first answer nobody knows whether there is anything to show, however silently it is asked for.
+  // Before the first response, even a silent refresh shows the loading state.
   const loading = outcome === 'awaited' || (isRunning && !isSilent);
   return {
     loading,

@@ -7,7 +7,6 @@ import { Colors } from '@/ui/theme/Colors';
 import { ServiceCard } from './ServiceCard';
 import { useServicesContainer } from './useServicesContainer';
 
-/** What partners offer to members, side by side. */
 export const Services = memo(function Services() {
   const { t } = useL10n();
   const { services, navigate, onScroll, scrollView, jumpToFront, jumpBackVisible } = useServicesContainer();
@@ -49,7 +48,7 @@ export const Services = memo(function Services() {
 const PADDING = 20;
 
 const styles = StyleSheet.create({
-  // The tiles pass below the edges of the screen.
+  // The carousel extends to the edges of the screen, beyond the feed's padding.
   carousel: { marginHorizontal: -PADDING },
   content: { paddingHorizontal: PADDING, paddingTop: 4, gap: 12 },
   overlay: {

@@ -15,15 +15,15 @@ const GARDEN = { uuid: '1', client_id: 'garden', name: 'Garden Ledger', image: '
 const DACOP = { features: { dacop: true }, digital_account_opening_url: 'https://open.example/start' };
 
 test.each<[string, InstitutionRecord, string[]]>([
-  ['has no partners', { apps: [GARDEN] }, []],
-  ['opens accounts elsewhere', { features: { dacop: true } }, []],
+  ['hides the carousel if no service is enabled for the feed', { apps: [GARDEN] }, []],
+  ['omits account opening if its URL is missing', { features: { dacop: true } }, []],
   [
-    'is a bank with an offer',
+    'calls customers of a bank "friends"',
     { type: 'bank', features: { refer_a_member: true }, referral_offer_text: 'Ten dollars for both' },
     ['Refer a friendTen dollars for both'],
   ],
   [
-    'is a credit union with partners',
+    'shows all enabled services of a credit union in order',
     {
       ...DACOP,
       type: 'credit_union',
@@ -37,7 +37,7 @@ test.each<[string, InstitutionRecord, string[]]>([
       'Garden Ledger',
     ],
   ],
-])('the services of an institution that %s', async (_name, institution, expected) => {
+])('the services carousel: %s', async (_name, institution, expected) => {
   await openServices(institution);
   const tiles = screen.queryAllByTestId('feed-service-carousel-card');
   expect(tiles).toHaveLength(expected.length);
@@ -46,7 +46,7 @@ test.each<[string, InstitutionRecord, string[]]>([
   }
 });
 
-test('each tile opens its service, and analytics hears its name', async () => {
+test('pressing a service tile opens the service and logs its name', async () => {
   const log = jest.spyOn(analytics, 'logEvent').mockImplementation();
   const { store, opened } = await openServices({
     ...DACOP,
@@ -66,7 +66,7 @@ test('each tile opens its service, and analytics hears its name', async () => {
   ]);
 });
 
-test('near the end of several tiles there is a way back to the first', async () => {
+test('"Back to the first service" appears near the end of the services carousel', async () => {
   await openServices({ features: { refer_a_member: true, trends: true } });
   const scrollTo = (x: number) =>
     fireEvent.scroll(screen.getByTestId('feed-services-scroll-view'), {

@@ -7,21 +7,20 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFeature, useInstitution, useInstitutionHelpers } from '@/library';
 import { useStaticServices } from './useStaticServices';
 
-/** One tile. */
 export interface FeedService {
   key: string;
   icon: string;
   title: string;
   description: string;
-  /** Of a service whose screen is the application's own. */
+  /** The service's screen. Undefined for account opening and embedded apps. */
   route?: RouteName;
   open: () => void;
 }
 
-/** How near the end of the tiles the way back to the first is offered. */
+/** Distance from the end of the carousel, in points, at which "Back to the first service" appears. */
 const END_REACH = 60;
 
-/** The services of partners, in the institution's choice. */
+/** Returns the services that the institution has enabled. */
 function useServices(): FeedService[] {
   const { navigate } = useNavigate();
   const { featureEnabled } = useFeature();
@@ -42,7 +41,7 @@ function useServices(): FeedService[] {
       icon: app.image ?? '',
       title: app.name,
       description: app.description ?? '',
-      // Its authorisation begins with that.
+      // `AppAuthorizeWrapper` then authorises and opens the app.
       open: () => updateAuthenticatingInstitutionApp(app),
     }));
   return [...staticServices, ...accountOpenings, ...embeddedApps];

@@ -4,7 +4,7 @@ import { useInstitution } from '@/library';
 
 interface StaticService {
   key: string;
-  /** The tile is there while this is on. */
+  /** The tile is shown only if this feature is enabled. */
   featureFlag: string;
   icon: string;
   title: string;
@@ -12,7 +12,7 @@ interface StaticService {
   route: RouteName;
 }
 
-/** The tiles of the partners whose screens are part of the application. */
+/** Returns the services that have a screen in this application. */
 export function useStaticServices(): StaticService[] {
   const { t } = useL10n();
   const institution = useInstitution();

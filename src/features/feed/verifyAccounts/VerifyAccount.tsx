@@ -11,7 +11,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { useVerifyAccountContainer } from './useVerifyAccountContainer';
 import { useVerifyLabels } from './useVerifyLabels';
 
-/** Asks for the two small amounts that were sent to an account elsewhere, which prove that it is the member's. */
+/** The form for verifying an external account with the two small amounts that the bank deposited there. */
 export const VerifyAccount = memo(function VerifyAccount({ accountId }: { accountId: string }) {
   const labels = useVerifyLabels();
   const isLarge = useIsLargeText();
@@ -58,7 +58,7 @@ export const VerifyAccount = memo(function VerifyAccount({ accountId }: { accoun
 const styles = StyleSheet.create({
   card: { marginBottom: 20, gap: 16 },
   heading: { alignItems: 'flex-start', gap: 16 },
-  // Large texts need the width of the card.
+  // Only used at normal font sizes. Large text needs the full width of the card.
   row: { flexDirection: 'row', alignItems: 'center' },
   badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY_GROUND },
   texts: { flex: 1 },

@@ -13,10 +13,10 @@ export function useVerifyAccountContainer(accountId: string) {
   const { toastSuccess, toastError } = useVerifyLabels();
   const { throwToast } = useToasts();
   const verify = useVerifyAccount(accountId);
-  // In dollars, as the inputs give them.
+  // In dollars, as strings from the inputs.
   const [data, setData] = useState<Record<'firstAmount' | 'secondAmount', string | null>>(NOT_TYPED_YET);
 
-  // The success takes the place of an earlier error.
+  // With a shared id, the success toast replaces an earlier error toast.
   const uniqueId = `verification of ${accountId}`;
 
   const onSubmit = async () => {

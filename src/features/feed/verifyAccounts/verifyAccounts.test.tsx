@@ -33,23 +33,23 @@ const VERIFY = 'accounts/ada-granite/verify';
 const ACTIVE = { accounts: [{ ...granite, state: 'active' }] };
 
 test.each<[string, Disturbance[]]>([
-  ['has confirmed both amounts', []],
-  ['has done so and its answer is lost', [{ path: VERIFY, connection: 'cut' }]],
+  ['after a successful response', []],
+  ['if only the response is lost', [{ path: VERIFY, connection: 'cut' }]],
   [
-    'has done so on another device, and refuses to do it again',
+    'if the account was already verified on another device',
     [
       { path: VERIFY, answer: { status: 409 } },
       { path: 'accounts/', answer: { status: 200, body: ACTIVE } },
     ],
   ],
   [
-    'says no more than that it has done so',
+    'after a response without content',
     [
       { path: VERIFY, answer: { status: 204 } },
       { path: 'accounts/', answer: { status: 200, body: ACTIVE } },
     ],
   ],
-])('the card goes when the bank %s', async (_name, disturbances) => {
+])('the card for verifying an external account disappears %s', async (_name, disturbances) => {
   const { type } = await openCard();
   for (const disturbance of disturbances) {
     await bank.disturb(disturbance);
@@ -60,7 +60,7 @@ test.each<[string, Disturbance[]]>([
   expect(screen.queryByTestId('feed-verify-external-account-card')).toBeNull();
 });
 
-test('wrong amounts stay, so that they can be corrected', async () => {
+test('rejected amounts stay in the inputs, so that the member can correct them', async () => {
   const { type } = await openCard();
   await type('7', '');
   expect(screen.getByText('Must be filled in')).toBeOnTheScreen();
@@ -77,7 +77,7 @@ test('wrong amounts stay, so that they can be corrected', async () => {
   expect(screen.queryByText('These are not the amounts that we sent.')).toBeNull();
 });
 
-test('an account that the bank closes after the last wrong attempt is not called verified', async () => {
+test('an account that failed its last verification attempt isn’t reported as verified', async () => {
   const { type } = await openCard();
   await bank.disturb({ path: VERIFY, answer: { status: 400 } });
   await bank.disturb({
@@ -88,7 +88,7 @@ test('an account that the bank closes after the last wrong attempt is not called
   expect(await screen.findByText(/We were unable verify your external account/)).toBeOnTheScreen();
 });
 
-test('whoever comes next hears nothing of an account that was not theirs', async () => {
+test('the outcome of an account verification isn’t shown after the session has ended', async () => {
   const { store, type } = await openCard();
   await bank.disturb({ path: VERIFY, answer: { status: 502 } });
   await bank.disturb({ path: 'accounts/', isHeld: true });

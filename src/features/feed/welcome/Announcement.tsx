@@ -16,14 +16,14 @@ import { useAnnouncementLabels } from './useAnnouncementLabels';
 
 export const LINE_HEIGHT = 18;
 
-/** What the institution tells all members, in two lines until they want to read on. Large texts begin in full. */
+/** The institution's announcement to all members. Clamped to two lines until expanded, except at large font sizes. */
 export function Announcement() {
   const { announcement, visible, expanded, close, toggle } = useAnnouncementContainer();
   const labels = useAnnouncementLabels();
   const { isScreenReaderEnabled } = useA11yInfo();
   const [textHeight, setTextHeight] = useState(0);
   const twoLines = 2 * LINE_HEIGHT * useTextScale();
-  // Whoever hears the text gets all of it.
+  // Screen readers always get the full text, so they need no "more" button.
   const isOverflowing = Math.floor(textHeight) > twoLines && !isScreenReaderEnabled;
   const isClamped = !isScreenReaderEnabled && !expanded;
 

@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { useGreetingsContainer } from './useGreetingsContainer';
 
-/** Greets the member by the time of day. A screen reader begins here. */
+/** A greeting by time of day. It receives the screen reader's focus when the feed opens. */
 export function Greeting({ onLayout }: { onLayout?: (event: LayoutChangeEvent) => void }) {
   const text = useGreetingsContainer();
   return (

@@ -4,13 +4,13 @@ import { useTextScale } from '@/ui/inputs/textScale';
 
 export function useAnnouncementContainer() {
   const announcement = useInstitution()?.announcement;
-  // What is closed is this text, until another one takes its place. Later the same may be news again.
+  // Only the text that the member closed stays hidden. If it returns after a different announcement, it is shown again.
   const [closedText, setClosedText] = useState<string>();
   if (closedText && closedText !== announcement) {
     setClosedText(undefined);
   }
   const [choice, setChoice] = useState<boolean>();
-  // Drawn larger, the same words need more lines.
+  // At a large font size the text needs more lines, so it starts expanded.
   const isLarge = useTextScale() > 1;
   const expanded = choice ?? isLarge;
   return {

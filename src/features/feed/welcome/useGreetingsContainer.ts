@@ -7,7 +7,7 @@ import { useFeature } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectUser } from '@/store/slices/session';
 
-/** On the phone's own clock. */
+/** Returns the part of the day in the device's time zone. */
 export function getDayPeriod(time: Date): 'morning' | 'afternoon' | 'evening' {
   const hour = time.getHours();
   if (hour >= 2 && hour < 12) {

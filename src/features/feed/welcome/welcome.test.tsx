@@ -16,11 +16,11 @@ test.each([
   ['12:00', 'afternoon'],
   ['17:59', 'afternoon'],
   ['18:00', 'evening'],
-])('at %s it is %s', (time, period) => {
+])('the greeting at %s is for the %s', (time, period) => {
   expect(getDayPeriod(new Date(`2024-05-01T${time}:00`))).toBe(period);
 });
 
-test('a member is greeted by name, unless the institution is more formal', async () => {
+test('the greeting contains the member’s name, unless the institution has disabled that', async () => {
   const { store } = await openScreen('Feed', () => <Greeting />, undefined, { member: 'ada' });
   expect(screen.getByText(/^Good (morning|afternoon|evening), Ada$/)).toBeOnTheScreen();
   await act(async () => setInstitution(store, { features: { quelm_disable_customized_greeting: true } }));
@@ -31,8 +31,8 @@ function setTextSize(fontScale: number) {
   Dimensions.set({ window: { ...Dimensions.get('window'), fontScale } });
 }
 
-test('a member with larger texts sees the whole announcement at once, and can shorten it', async () => {
-  // Our texts grow by a quarter at most.
+test('at a large font size, the announcement is expanded at first and can be collapsed', async () => {
+  // On iOS, the application limits the font scale to 1.25.
   setTextSize(2);
   const store = createTestStore();
   setInstitution(store, { announcement: 'We are moving.' });
@@ -44,7 +44,7 @@ test('a member with larger texts sees the whole announcement at once, and can sh
   expect(text).toHaveStyle({ maxHeight: 45 });
 });
 
-test('a long announcement can be read on, and stays closed until there is another', async () => {
+test('a long announcement can be expanded, and a closed one stays hidden until its text changes', async () => {
   setTextSize(1);
   const store = createTestStore();
   const announce = (announcement: string) => act(async () => setInstitution(store, { announcement }));

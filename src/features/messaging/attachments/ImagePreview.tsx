@@ -14,13 +14,13 @@ const MAX_HEIGHT = 170;
 
 interface ImagePreviewProps {
   file: AttachedFile;
-  /** Takes the place of an image that can't be shown. */
+  /** Rendered if the image can't be loaded. */
   fallback?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A small picture that opens in the whole window. */
+/** A thumbnail that opens the image in full screen. */
 export function ImagePreview({ file, fallback, style, children }: ImagePreviewProps) {
   const { t } = useL10n();
   const label = t('message-label-image', 'Attached image');
@@ -63,7 +63,7 @@ export function ImagePreview({ file, fallback, style, children }: ImagePreviewPr
   );
 }
 
-/** Measures the image, which also loads it. Members photograph cards and checks for their institution. */
+/** Loads and measures the image. It isn't cached on the phone, because it may show a card or a check. */
 function useImageSource(address: string) {
   const [aspectRatio, setAspectRatio] = useState<number>();
   const [failedAddress, setFailedAddress] = useState<string>();
@@ -88,7 +88,7 @@ function useImageSource(address: string) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, flexShrink: 1 },
-  // What stands beside a wide picture keeps its room.
+  // Lets a wide image shrink, so that the elements beside it keep their width.
   shrinking: { flexShrink: 1 },
   image: { maxWidth: '100%', borderRadius: 8 },
   loader: { padding: 16, alignSelf: 'flex-start' },

@@ -12,15 +12,15 @@ import { ImagePreview } from './ImagePreview';
 
 interface MediaPreviewProps {
   uri: string;
-  /** What a file without a name is called. */
+  /** Text of the link if the file has no name. */
   label?: string;
-  /** Of the row with an image. */
+  /** Style of the row around an image. */
   style?: StyleProp<ViewStyle>;
-  /** Stands beside an image. */
+  /** Rendered beside an image. */
   children?: ReactNode;
 }
 
-/** A picture, or a link to a file that is none. */
+/** An attachment, shown as a thumbnail if it is an image, and as a link if not. */
 export function MediaPreview({ uri, label, style, children }: MediaPreviewProps) {
   const [file, setFile] = useState(() => getFileMetaData(uri));
   const next = reuseUnexpiredFile(file, uri);

@@ -5,7 +5,7 @@ test.each([
   ['https://files.example/a/report.final.PDF?x=1', 'report.final', 'PDF', false],
   ['https://files.example/photo.JPG', 'photo', 'JPG', true],
   ['https://files.example/photo', '', 'photo', false],
-])('%s', (uri, fileName, extension, isPicture) => {
+])('parses the name and type of the file at %s', (uri, fileName, extension, isPicture) => {
   const file = getFileMetaData(uri);
   expect(file).toMatchObject({ fileName, extension });
   expect(isImage(file)).toBe(isPicture);
@@ -16,18 +16,18 @@ const sign = (expires: number | undefined, name = 'photo') =>
   `https://files.example/${name}.jpg?Signature=${Math.random()}${expires === undefined ? '' : `&Expires=${expires}`}`;
 
 test.each([
-  ['one that still holds', sign(at(60)), sign(at(65)), false],
-  ['one that has expired', sign(at(-1)), sign(at(60)), true],
-  ['one that never said how long it holds', sign(undefined), sign(undefined), true],
-  ['that of another file', sign(at(60)), sign(at(60), 'other'), true],
-])('a new address takes the place of %s: %p', (_name, kept, given, isTaken) => {
+  ['is kept while it is valid', sign(at(60)), sign(at(65)), false],
+  ['is replaced after it has expired', sign(at(-1)), sign(at(60)), true],
+  ['is replaced if it has no expiry time', sign(undefined), sign(undefined), true],
+  ['is replaced by the URL of another file', sign(at(60)), sign(at(60), 'other'), true],
+])('the URL of an attached file %s', (_name, kept, given, isTaken) => {
   const file = getFileMetaData(kept);
   const next = reuseUnexpiredFile(file, given);
   expect(next.uri).toBe(isTaken ? given : kept);
   expect(reuseUnexpiredFile(next, next.uri)).toBe(next);
 });
 
-test('a phone that is a day ahead keeps an address that still holds', () => {
+test('a valid URL of an attached file is kept even if the phone’s clock is a day ahead', () => {
   const now = at(-24 * 60 * 60);
   updateServerTime({ date: new Date(now * 1000).toUTCString() }, Date.now());
   const file = getFileMetaData(sign(now + 60));

@@ -2,13 +2,13 @@ import { getSigningTime } from '@/library';
 
 export interface AttachedFile {
   uri: string;
-  /** The same in every address that is signed for the file. */
+  /** The URL without its query string, which contains the signature and changes with each response. */
   baseUrl: string;
   fileName: string;
   extension: string;
-  /** In milliseconds since 1970. An address that doesn't tell has always expired. */
+  /** In milliseconds since 1970. A URL without an expiry time counts as expired. */
   expiresAt: number;
-  /** It was too old from the start, and the next answer of the bank brings another. */
+  /** True if the URL had already expired when it was parsed. The next response will contain a valid one. */
   isAwaited: boolean;
 }
 
@@ -33,12 +33,12 @@ export function isImage({ extension }: AttachedFile): boolean {
   return IMAGE_EXTENSION.test(extension);
 }
 
-/** By the bank's clock: on a phone that is ahead, every picture would load anew with each answer. */
+/** Uses the server's time. On a phone whose clock is ahead, every response would otherwise reload all images. */
 function hasExpired({ expiresAt }: Pick<AttachedFile, 'expiresAt'>): boolean {
   return !(expiresAt >= getSigningTime().getTime());
 }
 
-/** The bank signs a new address with every answer. The one in use stays until it has expired, so that nothing loads twice. */
+/** Keeps the URL in use until it expires. Each response signs a new one, which would load the file again. */
 export function reuseUnexpiredFile(kept: AttachedFile, uri: string): AttachedFile {
   const given = getFileMetaData(uri);
   return given.baseUrl !== kept.baseUrl || (given.uri !== kept.uri && hasExpired(kept)) ? given : kept;

@@ -4,12 +4,12 @@ import { Image } from 'react-native';
 import { renderInApp } from 'testing/renderApp';
 import { MediaPreview } from './MediaPreview';
 
-// Android's own, which keeps every picture of the web.
+// The Android version, because only Android caches images from the web on disk.
 jest.mock('@/platform/useUncachedImage', () => jest.requireActual('@/platform/useUncachedImage.android'));
 
 const ADDRESS = `https://bank.example/card.png?Expires=${Date.now() / 1000 + 600}`;
 
-test('an attached picture never stays on the phone, and is a link when it cannot be had', async () => {
+test('an attached image isn’t cached on Android, and becomes a link if it can’t be loaded', async () => {
   const measure = jest.spyOn(Image, 'getSize').mockImplementation((_uri, onSize) => onSize?.(800, 480));
   const { unmount } = await renderInApp(<MediaPreview uri={ADDRESS} />);
   expect(await screen.findByRole('button', { name: 'Attached image' })).toBeOnTheScreen();

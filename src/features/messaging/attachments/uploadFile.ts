@@ -5,14 +5,14 @@ import { readLocalFile } from '@/platform/localFiles';
 interface LocalFile {
   uri: string;
   name: string;
-  /** Such as "image/jpeg". */
+  /** MIME type, such as "image/jpeg". */
   type: string;
 }
 
-/** A photo may be large and the network slow. */
+/** Long enough for a large photo on a slow network. */
 const TIMEOUT_MS = 120_000;
 
-/** As browsers write the names in a form. */
+/** Escapes a name for a multipart form, in the same way as browsers. */
 function escapeFieldName(name: string): string {
   return name.replace(/["\r\n]/g, encodeURIComponent);
 }
@@ -41,15 +41,15 @@ async function createMultipartBody(fields: [name: string, value: unknown][], fil
   ]);
 }
 
-/** Where the store has put the file. It answers in XML, with a percent-encoded address. */
+/** Returns the URL of the uploaded file. The file server responds in XML, with a percent-encoded URL. */
 function parseUploadedFileUrl(reply: string): string | undefined {
   const location = reply.match(/<PostResponse[\s>].*?<Location>([^<]+)<\/Location>/s)?.[1];
   return location && decodeURIComponent(decode(location.trim(), { level: 'xml' }));
 }
 
 /**
- * Sends a file as a form to the store that the bank has named, together with the fields that it asks for. Resolves with the
- * file's address, or with nothing when it wasn't stored. The store isn't the bank: it learns nothing about the member.
+ * Uploads a file to the file server in `policy`. Resolves with the file's URL, or with undefined after an error. The
+ * file server isn't part of the bank, so the request contains no access token.
  */
 export async function uploadFile(policy: Record<string, unknown>, file: LocalFile): Promise<string | undefined> {
   const { form_action, ...fields } = policy;

@@ -5,15 +5,15 @@ import { usePickFile } from '@/ui/photos/usePickFile';
 import { uploadFile } from './uploadFile';
 
 export interface Attachment {
-  /** Where it is stored. */
+  /** URL on the file server. */
   url: string;
-  /** Where it lies on the phone. */
+  /** Path on the phone. */
   uri: string;
 }
 
 type AttachOutcome = { didCancel: true } | { error: string } | Attachment;
 
-/** Lets the member pick a photo and stores it, so that a message can name it. `attachFile` never rejects. */
+/** Returns `attachFile`, which lets the member pick a photo and uploads it for a message. Its promise never rejects. */
 export function useFileUpload() {
   const pickFile = usePickFile();
   const { t } = useL10n();

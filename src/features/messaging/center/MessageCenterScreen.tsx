@@ -20,7 +20,7 @@ import { ThreadTab } from './ThreadTab';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** Menus tell where they stand, which changes nothing. */
+    /** `back` is set by some menus, but has no effect. */
     Support: { back?: string } | undefined;
   }
 }
@@ -30,7 +30,6 @@ const TABS = [
   { tab: 'older', id: 'message-center-title-older', fallback: 'Older (3+ mo)' },
 ] as const;
 
-/** Everything that the member and the institution have written to each other. */
 export function MessageCenterScreen() {
   const { t } = useL10n();
   const { top } = useSafeAreaInsets();

@@ -10,12 +10,11 @@ import { formatMessageDay } from '../messageTimes';
 
 interface ThreadItemProps {
   item: SupportThread;
-  /** Marks a conversation in which something new was said. */
+  /** Shows a dot on conversations with unread messages. */
   showReadIndicator: boolean;
   testID: string;
 }
 
-/** The row of one conversation, which opens it. */
 export function ThreadItem({ item, showReadIndicator, testID }: ThreadItemProps) {
   const openThread = useOpenThread();
   const { t } = useL10n();

@@ -11,7 +11,7 @@ import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { ThreadItem } from './ThreadItem';
 
-/** The conversations of one tab, the newest first. Those that are known already stand there at once. */
+/** The conversations of one tab, newest first. Conversations in the store are shown while the request is in flight. */
 export function ThreadTab({ tab }: { tab: ThreadTabName }) {
   const { t } = useL10n();
   const threads = useSelector((state: RootState) => selectors.selectThreads(state, tab));
@@ -66,6 +66,6 @@ function MessageCenterItemSeparator() {
 const styles = StyleSheet.create({
   list: { flex: 1, paddingTop: 16 },
   notice: { gap: 4, paddingHorizontal: 20 },
-  // Begins where the texts do, beside the mark.
+  // Aligned with the texts, to the right of the unread dot.
   separator: { marginLeft: 40, marginRight: 20 },
 });

@@ -23,7 +23,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Finds conversations while the member types. */
 export function SearchThreads() {
   const { t } = useL10n();
   const { top } = useSafeAreaInsets();
@@ -60,7 +59,7 @@ export function SearchThreads() {
 function useSearchThreadsContainer() {
   const { searchBarRef, getSearchTerm } = useSearchBar();
   const { send, loading } = useSearchThreads();
-  /** Nothing until the bank has answered. */
+  /** Undefined until the first response. */
   const [found, setFound] = useState<SupportThread[]>();
   const [hasFailed, setHasFailed] = useState(false);
   const clear = () => {
@@ -72,7 +71,7 @@ function useSearchThreadsContainer() {
       clear();
       return;
     }
-    // The member may have typed on, or cleared the bar.
+    // Responses for an outdated search term are ignored.
     const isCurrent = () => term === getSearchTerm();
     send(term, {
       onData: (reply: { threads: SupportThread[] }) => {

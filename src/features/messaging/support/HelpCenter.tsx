@@ -34,7 +34,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** How members reach the institution, and what they ask most. What is known already stands there at once. */
+/** Contacts and frequently asked questions. Data from the store is shown while the request is in flight. */
 export function HelpCenter() {
   const { t } = useL10n();
   const bottomPadding = useDefaultBottomPadding();
@@ -75,7 +75,7 @@ export function HelpCenter() {
         <View>
           <ScreenTitle title={t('help-center-faq-section', 'Frequently asked questions')} style={styles.heading} />
           {faqs.map((faq, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name, and their places tell them apart
+            // biome-ignore lint/suspicious/noArrayIndexKey: categories may have no name, so only the index is unique
             <Questions key={index} {...faq} isLast={index === faqs.length - 1} />
           ))}
         </View>

@@ -29,7 +29,7 @@ interface ContactRow {
   testID?: string;
 }
 
-/** How everybody reaches the institution, also without an account. */
+/** The institution's contact details. This screen doesn't require a session. */
 export function InstitutionContact() {
   const bottomPadding = useDefaultBottomPadding();
   return (
@@ -64,10 +64,10 @@ function useContactRows(): ContactRow[] {
   const copy = (text: string) => utils.copyAction(sheet, { setString: copyToClipboard }, text);
 
   const address = [address_1, address_2, address_3].filter((line, index) => index === 0 || line).join('\n');
-  /** What has to be there for the row to be. */
+  /** Returns an array with the row, or an empty array if the value is missing. */
   const rowFor = (value: string | undefined, createRow: (value: string) => ContactRow) =>
     value ? [createRow(value)] : [];
-  /** Does nothing without a value. */
+  /** Returns the press handler, or undefined if the value is missing. */
   const press = (value: string | undefined, open: (value: string) => void) => (value ? () => open(value) : undefined);
   const page = (title: string, icon: string, url: string | undefined, pageTitle = title) =>
     rowFor(url, (uri) => ({ title, icon, onPress: () => visit(uri, pageTitle) }));

@@ -14,7 +14,7 @@ beforeEach(() => openLink.mockReset().mockResolvedValue());
 const openHelp = (features = {}) =>
   openScreen('HelpCenter', HelpCenter, undefined, { member: 'ada', institution: { features } });
 
-test('the help center names every way to the institution, and answers what is asked most', async () => {
+test('the help center opens each contact, and shows the answers to frequently asked questions', async () => {
   const { opened } = await openHelp({ mobile_enable_agentiq: true });
   await userEvent.press(await screen.findByText('Send us a message'));
   expect(opened).toMatchObject([{ name: 'Support', params: { back: 'SupportCenter' } }]);
@@ -26,7 +26,7 @@ test('the help center names every way to the institution, and answers what is as
   expect(screen.getByRole('header', { name: 'My card is lost. What now?' })).toBeOnTheScreen();
 });
 
-test('an institution that leaves some of it empty has a help center all the same', async () => {
+test('the help center shows the other contacts if some of its fields are null', async () => {
   const contacts = [
     { type: 'PHONE', numbers: null },
     { type: 'MESSAGE_CENTER', title: 'Send us a message' },
@@ -39,14 +39,14 @@ test('an institution that leaves some of it empty has a help center all the same
   expect(screen.getByText('Write to us')).toBeOnTheScreen();
 });
 
-test('an institution that tells nothing has no help center, which is no failure', async () => {
+test('an empty help center shows no error', async () => {
   await bank.disturb({ path: 'support/info', answer: { status: 200, body: {} } });
   await openHelp();
   await waitFor(() => expect(screen.queryByText(/^Please wait/)).toBeNull());
   expect(screen.queryByText(/^Failed|^We cannot/)).toBeNull();
 });
 
-test('a help center that cannot be loaded says so, and tries again', async () => {
+test('a help center that fails to load shows an error, and a tap retries', async () => {
   await bank.disturb({ path: 'support/info', answer: { status: 500 } });
   await openHelp();
   expect(await screen.findByText('Failed to access external application.')).toBeOnTheScreen();
@@ -60,14 +60,14 @@ const openContact = (institution: InstitutionRecord) =>
 const BASIC = { help_phone: '802', routing_number: '211370545', main_domain: 'mapleriver.example' };
 
 test.each([
-  ['the least', BASIC, ['Call us', 'Routing number', 'Visit us online']],
+  ['the three basic rows if there are no other details', BASIC, ['Call us', 'Routing number', 'Visit us online']],
   [
-    'an address of one line',
+    'the address if only one of its lines is set',
     { ...BASIC, address_3: 'Vermont' },
     ['Call us', 'Routing number', 'Visit us online', 'Address'],
   ],
   [
-    'everything',
+    'all rows if all details are set',
     {
       ...BASIC,
       chat_url: 'c',
@@ -83,7 +83,7 @@ test.each([
       ...['Facebook', 'LinkedIn', 'Twitter', 'Instagram'],
     ],
   ],
-])('an institution that tells %s', async (_name, institution, titles) => {
+])('the contact screen shows %s', async (_name, institution, titles) => {
   await openContact(institution);
   const shown = screen.getAllByText(
     /^(Chat with|Email|Call|Routing|Visit|Address|Facebook|LinkedIn|Twitter|Instagram)/,
@@ -91,7 +91,7 @@ test.each([
   expect(shown.map(({ props }) => props.children)).toEqual(titles);
 });
 
-test('the website opens inside the application, and what the phone cannot open is told', async () => {
+test('the institution’s website opens inside the application, and a failed call shows an error', async () => {
   openLink.mockRejectedValue(new Error('There is no dialler.'));
   const { opened } = await openContact(BASIC);
   await userEvent.press(screen.getByText('Visit us online'));

@@ -5,7 +5,7 @@ import { openLink } from '@/platform/links';
 
 export const CANNOT_OPEN = 'Failed to access external application.';
 
-/** The ways out to the institution: by phone, by mail and on the web. What can't be opened is told. */
+/** Returns functions that start a phone call, an email or a web page. If that fails, an error toast appears. */
 export function useOpenContactLinks() {
   const failure = useErrorToast();
   const { t } = useL10n();

@@ -13,11 +13,11 @@ import { parseMessage } from './messageText';
 
 interface ChatItemProps {
   message: DisplayMessage;
-  /** It fades in. Older ones come and go as the member reads, mostly out of sight. */
+  /** Only new messages fade in. Older ones mount and unmount while the member scrolls. */
   isAmongNewest: boolean;
 }
 
-/** One message, and above it what is new with it: the day, and who speaks. */
+/** A message with its time. The day and the sender are shown only if they differ from the previous message. */
 export function ChatItem({ message, isAmongNewest }: ChatItemProps) {
   const { t } = useL10n();
   const { body, created_at, isSelf, newDate, showSender } = message;
@@ -53,8 +53,8 @@ export function ChatItem({ message, isAmongNewest }: ChatItemProps) {
         </View>
       )}
       {links.map(({ address, label }, index) => (
-        // Each answer of the bank signs the address anew.
-        // biome-ignore lint/suspicious/noArrayIndexKey: what somebody has written stays as it is.
+        // The URL can't be the key, because each response contains a newly signed URL.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the links of a sent message never change their order
         <View key={index} style={side}>
           <MediaPreview uri={address} label={label} style={isSelf && styles.reversed}>
             <DownloadButton url={address} />

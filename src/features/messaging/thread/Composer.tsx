@@ -24,17 +24,16 @@ import type { SupportMessages } from './useSupportMessages';
 
 interface ComposerProps {
   draft: SupportMessages;
-  /** The message begins a conversation, which needs a subject. */
+  /** True for the first message of a conversation, which needs a subject. */
   isNew: boolean;
   additionalInformation: string[];
-  /** The field in which the member begins to write. */
+  /** The input that receives the focus after the screen transition. */
   focus?: 'subject' | 'message';
 }
 
-/** As high are three lines of the subject as designed. */
+/** Height of three lines of the subject at the default font size. */
 const THREE_LINES = 60;
 
-/** The member's next message, with what goes out with it. */
 export function Composer({ draft, isNew, additionalInformation, focus }: ComposerProps) {
   const { t } = useL10n();
   const { bottom } = useSafeAreaInsets();
@@ -51,7 +50,7 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
       <View style={styles.column}>
         {errorMessage ? <ErrorBox text={errorMessage} /> : null}
         <View style={[styles.box, CLIPPED]}>
-          {/* Above a keyboard there may be no room for all of it. */}
+          {/* Scrollable, because the keyboard may leave too little space for the attachment and the subject. */}
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.head}>
             <AttachmentPart draft={draft} />
             {isNew && (
@@ -133,7 +132,6 @@ function AttachButton({ draft }: { draft: SupportMessages }) {
   );
 }
 
-/** The photo that goes out with the message, or that it is on its way to the store. */
 function AttachmentPart({ draft }: { draft: SupportMessages }) {
   const { t } = useL10n();
   const { attachment, attachmentLoading, clearAttachment } = draft;

@@ -6,10 +6,10 @@ import { Colors } from '@/ui/theme/Colors';
 const FADE_DELAY = 500;
 const SLOW_LOAD = 1000;
 const FAST_LOAD = 50;
-/** How far the bar comes by itself. The rest of the way belongs to the answer. */
+/** Progress at which the bar stops until the response arrives. */
 const WAITING_PROGRESS = 0.7;
 
-/** A thin bar along the lower edge of its container, which runs while a message is being sent. */
+/** A progress bar at the bottom of its parent, visible while a message is being sent. */
 export function MessageSendLoader({ visible }: { visible: boolean }) {
   return <Animated.View style={[styles.bar, useSendMessageLoader(visible)]} />;
 }

@@ -25,14 +25,14 @@ import { ThreadHeader } from './ThreadHeader';
 import { useSupportMessages } from './useSupportMessages';
 import { useThreadFromLink } from './useThreadFromLink';
 
-/** A conversation by its record or, in links, by its id. With neither, the member begins a new one. */
+/** Deep links pass an `id` instead of the `thread`. Without either, the member starts a new conversation. */
 export interface ThreadScreenParams {
   id?: string;
   thread?: SupportThread;
-  /** What a new conversation begins with. */
+  /** Initial subject of a new conversation. */
   subject?: string;
   message?: string;
-  /** Lines that tell what it is about. They stand ahead of its first message. */
+  /** Lines about the subject, such as an account. They are added above the first message. */
   additionalInformation?: string[];
 }
 
@@ -45,7 +45,7 @@ declare module '@/hooks/navigation/routes' {
 
 export function SupportThreadScreen({ route }: ScreenProps<'ThreadNew'>) {
   const { id, thread, ...draft } = route.params ?? {};
-  // A link to the conversation that stands here already brings its id alone, and leaves what is written as it is.
+  // A deep link to the open conversation passes only its `id`. The state keeps the thread and its draft.
   const [openedThread = thread] = useState(thread);
   return id !== undefined && !openedThread ? (
     <ThreadFromLink id={id} {...draft} />
@@ -84,7 +84,7 @@ interface ThreadProps extends Draft {
   openedThread?: SupportThread;
 }
 
-/** The newest message stands at the bottom, above the field for the next one. */
+/** A conversation, with the newest message at the bottom and the input below it. */
 function Thread({ openedThread, subject = '', message = '', additionalInformation = [] }: ThreadProps) {
   const { t } = useL10n();
   const { top, bottom } = useSafeAreaInsets();
@@ -94,9 +94,9 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
   const thread = openedThread ?? createdThread;
   const known = useSelector((state: RootState) => selectors.selectMessages(state, thread?.id));
   const requests = useInfiniteMessageListRequests(thread?.id);
-  // The newest page takes the place of all that is known, so no older one is drawn before it has come.
+  // The response with the newest page replaces all stored messages, so older pages aren't rendered until it arrives.
   const messages = requests.initial?.loading ? known.slice(0, PAGE_LIMIT) : known;
-  // What is fetched counts as read, and below another screen nobody reads.
+  // Fetching marks messages as read, so it pauses while another screen is focused.
   const isFocused = useIsFocused();
   useBackgroundFetchMessages(isFocused ? thread?.id : undefined);
   const draft = useSupportMessages({
@@ -107,11 +107,11 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
     onCreate: setCreatedThread,
     onSent: () => list.current?.scrollToOffset({ offset: 0 }),
   });
-  // A new conversation stands in a sheet, which ends below the status bar.
+  // A new conversation opens in a modal sheet, which ends below the status bar.
   const isInSheet = hasModalSheets && !openedThread;
   return (
     <View style={styles.screen}>
-      {/* What is known already stands there at once. */}
+      {/* Messages that are already in the store appear without an animation. */}
       <LayoutAnimationConfig skipEntering>
         <InfiniteList
           inverted
@@ -120,15 +120,15 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
           list={messages}
           requests={requests}
           initialNumToRender={SEEN_AT_ONCE}
-          // Three screens on either side. All of them are drawn again with each page that comes.
+          // Three screen heights on either side. A low value, because each new page re-renders them.
           windowSize={7}
           renderItem={({ item, index }) => <ChatItem message={item} isAmongNewest={index < PAGE_LIMIT} />}
           ItemSeparatorComponent={null}
           listEmptyComponent={requests.initial ? <NoMessages request={requests.initial} /> : null}
           keyboardShouldPersistTaps="handled"
-          // The header lies on it, and on none of what the member writes.
+          // The header overlaps the list. The minimum height keeps it from overlapping the message input.
           style={{ flex: 1, minHeight: headerHeight }}
-          // The list is upside down: its end is the oldest message, which has to be clear of the header.
+          // The list is inverted, so the bottom padding keeps the oldest message below the header.
           contentContainerStyle={{ paddingTop: 12, paddingBottom: headerHeight }}
         />
       </LayoutAnimationConfig>
@@ -149,12 +149,12 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
   );
 }
 
-/** A tall phone shows no more messages than this before somebody scrolls. */
+/** Maximum number of messages that fit on a tall phone. */
 const SEEN_AT_ONCE = 10;
 
 type FirstPage = NonNullable<ReturnType<typeof useInfiniteMessageListRequests>['initial']>;
 
-/** Every conversation begins with a message, so an empty one is unknown. */
+/** Every conversation has at least one message, so an empty list means that loading isn't complete. */
 function NoMessages({ request }: { request: FirstPage }) {
   const { t } = useL10n();
   const outcome = useLastOutcome([request]);

@@ -14,13 +14,13 @@ import type { SupportMessages } from './useSupportMessages';
 
 interface ThreadHeaderProps {
   title?: string;
-  /** Of a new conversation, for which the member may choose a department. */
+  /** The draft of a new conversation, for which the member can choose a department. Undefined for an existing one. */
   draft?: SupportMessages;
   paddingTop: number;
   onHeight?(height: number): void;
 }
 
-/** Lies above the conversation, which moves below it. */
+/** A translucent header. The messages scroll beneath it. */
 export function ThreadHeader({ title, draft, paddingTop, onHeight }: ThreadHeaderProps) {
   const { goBack } = useNavigate();
   const { t } = useL10n();

@@ -4,16 +4,16 @@ const FEES = 'https://bank.example/fees';
 const PHOTO = 'https://files.example/photo (1).jpg?Expires=1';
 
 test.each([
-  ['words alone', 'See you\n\nat noon (or [later])', 'See you\n\nat noon (or [later])', []],
-  ['a photo alone', `[attachment](${PHOTO})`, '', [{ address: PHOTO, label: 'attachment' }]],
+  ['text without links', 'See you\n\nat noon (or [later])', 'See you\n\nat noon (or [later])', []],
+  ['a photo without text', `[attachment](${PHOTO})`, '', [{ address: PHOTO, label: 'attachment' }]],
   [
-    'a photo behind the words',
+    'text followed by a photo',
     `Like this\n\n [photo [2]](${PHOTO})\n`,
     'Like this',
     [{ address: PHOTO, label: 'photo [2]' }],
   ],
   [
-    'links on lines of their own',
+    'links on separate lines',
     `Please see\n[All fees](${FEES})\n[Visit us](${FEES}/visit)`,
     'Please see',
     [
@@ -22,7 +22,7 @@ test.each([
     ],
   ],
   [
-    'links amid the words',
+    'links within a sentence',
     `It is $35 ([all fees](${FEES})). Or [write](HTTPS://bank.example/a_(b)).`,
     'It is $35 (all fees). Or write.',
     [
@@ -31,7 +31,7 @@ test.each([
     ],
   ],
   [
-    'files with a single "(" in their names, beside other links',
+    'URLs with an unclosed "(", beside other links',
     `[scan (1](https://files.example/scan (1.jpg?Expires=1)\n[a](${FEES}(1) and [b](${FEES})`,
     'a and b',
     [
@@ -40,7 +40,12 @@ test.each([
       { address: FEES, label: 'b' },
     ],
   ],
-  ['other addresses', '[call](tel:555) [a\nb](https://b.example)', '[call](tel:555) [a\nb](https://b.example)', []],
-])('%s', (_name, body, words, links) => {
+  [
+    'unsupported links, which stay text',
+    '[call](tel:555) [a\nb](https://b.example)',
+    '[call](tel:555) [a\nb](https://b.example)',
+    [],
+  ],
+])('parses %s', (_name, body, words, links) => {
   expect(parseMessage(body)).toEqual({ words, links });
 });

@@ -4,14 +4,14 @@ interface MessageLink {
 }
 
 /**
- * [its label](its address). Pairs of brackets may stand inside each, and the address may also hold a last "(" without its
- * ")", as in "photo(1.jpg". The "](" of the next link ends the search for it.
+ * Matches Markdown links: [label](URL). Both parts may contain pairs of brackets, and the URL may contain one unclosed
+ * "(", as in "photo(1.jpg".
  */
 const LINK = /\[((?:[^[\]\n]|\[[^[\]\n]*\])*)\]\((https?:\/\/(?:(?!\]\()[^()\n]|\([^()\n]*\))*(?:\([^()\n]*)?)\)/gi;
 
 /**
- * What somebody wrote, apart from the links in it. The bank writes an attachment as a link on a line of its own, which leaves
- * the words; any other leaves its label there.
+ * Separates a message from its links. A link on a separate line is an attachment, and is removed from the text. Any
+ * other link is replaced by its label.
  */
 export function parseMessage(body: string): { words: string; links: MessageLink[] } {
   const links: MessageLink[] = [];

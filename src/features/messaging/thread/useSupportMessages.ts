@@ -12,11 +12,11 @@ import { selectToken } from '@/store/slices/session';
 import { type Attachment, useFileUpload } from '../attachments/useFileUpload';
 
 interface Draft {
-  /** The conversation that is answered, or none for a new one. */
+  /** Undefined for a new conversation. */
   thread?: SupportThread;
   subject: string;
   message: string;
-  /** What a new conversation is about, in lines that stand ahead of the message. */
+  /** Lines about the subject of a new conversation. They are added above the first message. */
   additionalInformation: string[];
   onCreate(thread: SupportThread): void;
   onSent(): void;
@@ -24,17 +24,16 @@ interface Draft {
 
 const SEPARATOR = '-'.repeat(21);
 
-/** Nothing is trimmed: the institution reads what the member wrote. */
+/** Adds the context lines above the message. The member's text isn't trimmed. */
 function addContext(lines: string[], message: string): string {
   return lines.length > 0 ? [...lines, SEPARATOR, message].join('\n') : message;
 }
 
-/** What the member writes, attaches and sends. */
 export function useSupportMessages({ thread, additionalInformation, onCreate, onSent, ...given }: Draft) {
   const [subject, setSubject] = useState(given.subject);
   const [message, setMessage] = useState(given.message);
   const [loading, setLoading] = useState(false);
-  // The second of two quick taps comes before the first is drawn.
+  // A ref, because the second tap of a double tap arrives before `loading` is rendered.
   const isSending = useRef(false);
   const createThread = useCreateThread();
   const sendMessage = useSendMessage();
@@ -52,10 +51,10 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
   };
 
   const isWritten = Boolean(message.trim() && (thread || subject.trim()));
-  /** A photo that is still on its way belongs to the message. */
+  /** The message can't be sent until its photo is uploaded. */
   const isValid = isWritten && !attachmentLoading;
 
-  /** Resolves with the conversation that the message is now part of. */
+  /** Sends the message. Resolves with its conversation, or with null if sending failed. */
   const store = async (): Promise<SupportThread | null> => {
     const url = attachment?.url;
     if (thread) {
@@ -72,7 +71,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
     setLoading(true);
     attaching.clearError();
     const tellFailure = failure.prepare();
-    // What is typed from now on belongs to the next message.
+    // Cleared before the response, so that the member can type the next message in the meantime.
     setMessage('');
     const storedIn = await store();
     if (storedIn) {
@@ -94,7 +93,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
     }
   };
 
-  // Sending takes the photo's error away, so that one is always the latest.
+  // Sending a message clears the attachment's error, so that error is always the latest.
   const errorMessage = attaching.error || failure.text || newMessages.errorMessage;
   useEffect(() => {
     if (errorMessage) {
@@ -123,7 +122,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
 
 export type SupportMessages = ReturnType<typeof useSupportMessages>;
 
-/** Says beside the field that a message didn't leave, or in a notice to whoever has left the conversation meanwhile. */
+/** Shows a failed message above the input or, if the member has left the conversation, in a toast. */
 function useShowSendError() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
@@ -145,12 +144,11 @@ function useShowSendError() {
   return { text, prepare };
 }
 
-/** The one photo that goes out with the next message. */
 function useAttachment(isSending: { current: boolean }) {
   const { attachFile, loading } = useFileUpload();
   const [attachment, setAttachment] = useState<Attachment>();
   const [error, setError] = useState('');
-  /** One that was chosen meanwhile belongs to the next message. */
+  /** Removes the photo that was sent. A photo that was chosen in the meantime belongs to the next message. */
   const forget = (sent?: Attachment) => setAttachment((current) => (current === sent ? undefined : current));
   const clearError = () => setError('');
 

@@ -8,7 +8,7 @@ import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectors } from '@/store/slices/messaging';
 
-/** The conversation that a link names. The phone may not know it yet, so the bank is asked for ever older ones first. */
+/** Returns the conversation of a deep link. Older conversations are fetched until it is found. */
 export function useThreadFromLink(id: string) {
   const thread = useSelector((state: RootState) => selectors.selectThread(state, id));
   const closeThisScreen = useCloseThisScreen();

@@ -7,7 +7,7 @@ import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
 
-/** Opens the site of the bill-pay service, which can do more. Payees that were added there are known on the way back. */
+/** Opens the website of the bill-pay service. Payees may be added there, so they are fetched again on return. */
 export function AdvancedBillPayOptionsLink({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useL10n();
   const { launch, loading } = useLaunchAdvancedBillPayOptions();
@@ -30,7 +30,7 @@ export function AdvancedBillPayOptionsLink({ style }: { style?: StyleProp<ViewSt
       type="plain"
       label={noOrphanWords(t('bill-pay-button-advanced-options', 'View advanced bill pay options'))}
       disabled={loading}
-      // The member has been told of a failure.
+      // The request itself shows an error toast.
       onPress={() => open().catch(() => {})}
       style={style}
     />

@@ -12,7 +12,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Pays a business or a person through the institution's bill-pay service. */
 export function BillPayScreen() {
   const { t } = useL10n();
   const { send: fetchPayees } = useListPayeesRequest();

@@ -9,25 +9,24 @@ import DropdownSelector from '@/ui/selectors/fields/DropdownSelector';
 import { useSelectPayeeDrawer } from './useSelectPayeeDrawer';
 
 interface SelectPayeeProps {
-  /** The id of the chosen payee, or an empty text. */
+  /** Id of the selected payee, or an empty string. */
   selected?: string;
   onSelect(payeeId: string): void;
   error?: string;
 }
 
-/** Gives the chosen payee, and tells the form's field for the date when they can be paid. */
+/** Returns the selected payee, and limits the form's date input to the days on which they can be paid. */
 function useSelectPayee(selected: string) {
   const payee = useSelector(selectPayees).find(({ id }) => id === selected);
   const holidays = useSelector(selectHolidayDays);
   const { setMinDate, setDisabledDates } = useContext(SelectDateContext);
-  // The bank may write the time beside the day, which is then its own day and not the phone's.
+  // Removes the time, if any. The date is in the bank's time zone, so it isn't converted.
   const earliestDay = payee?.delivery_options?.[0]?.date?.slice(0, 'yyyy-MM-dd'.length) || days.today();
   useEffect(() => setMinDate(earliestDay), [setMinDate, earliestDay]);
   useEffect(() => setDisabledDates(holidays), [setDisabledDates, holidays]);
   return payee;
 }
 
-/** The field for whom a bill is paid to. */
 export function SelectPayee({ selected = '', onSelect, error }: SelectPayeeProps) {
   const { t } = useL10n();
   const payee = useSelectPayee(selected);

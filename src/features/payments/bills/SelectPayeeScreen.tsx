@@ -11,11 +11,10 @@ import { TextComponent } from '@/ui/text/TextComponent';
 
 export interface PayeeSelection {
   selected: string;
-  /** The page of the drawer on which adding begins, for whoever may. */
+  /** Name of the first screen for adding a payee. Undefined if the member may not add any. */
   addNewPayeeRoute?: string;
 }
 
-/** Lists whom the member pays through the bill-pay service. */
 export function SelectPayeeScreen({ route, navigation, emit, close }: DrawerScreenProps<PayeeSelection>) {
   const { t } = useL10n();
   const { selected, addNewPayeeRoute } = route.params;

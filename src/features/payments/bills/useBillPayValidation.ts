@@ -7,7 +7,7 @@ import { days } from '@/ui/drawers';
 import { validation } from '@/ui/forms';
 import { SelectDateContext, useAccountValidation, useExistingChoiceValidation } from '@/ui/selectors';
 
-/** On which days the chosen payee can be paid, and what else the form must hold. */
+/** Returns the validation schema of the bill-pay form, and the days on which the selected payee can be paid. */
 export function useBillPayValidation() {
   const { t } = useL10n();
   const { minDate = days.today(), disabledDates } = useContext(SelectDateContext);

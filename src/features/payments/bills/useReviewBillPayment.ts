@@ -8,7 +8,7 @@ import { useFormatDay, useGetAccountName } from '@/ui/selectors';
 
 type BillPayment = Parameters<ReturnType<typeof useSubmitBillpayAction>>[0];
 
-/** Leads from the filled-in form to the review, which sends the payment. */
+/** Returns a function that opens the review screen, from which the member sends the payment. */
 export function useReviewBillPayment() {
   const { t } = useL10n();
   const createAction = useSubmitBillpayAction();
@@ -28,7 +28,7 @@ export function useReviewBillPayment() {
       ...buildBillPayReviewScreen(shown, t),
       runProps: {
         action: createAction(payment),
-        // The payee may have been removed on another device.
+        // The payment may have failed because the payee was removed on another device.
         onError: () => fetchPayees(),
       },
     });

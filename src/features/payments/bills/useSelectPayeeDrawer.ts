@@ -7,7 +7,7 @@ import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@
 import { useCreatePayeeDrawerScreens } from './newPayee/useCreatePayeeDrawerScreens';
 import { type PayeeSelection, SelectPayeeScreen } from './SelectPayeeScreen';
 
-/** Lets the member choose a payee or, where they may, add one. Who is known to have none begins with adding. */
+/** Returns the drawer for selecting a payee. If none are saved, it opens with the form for a new one. */
 export function useSelectPayeeDrawer(selected: string, onSelect: (payeeId: string) => void): DrawerController {
   const { t } = useL10n();
   const hasPayees = useSelector(selectPayees).length > 0;

@@ -31,7 +31,7 @@ function useSchema() {
 
 const MAX_MEMO_LENGTH = 128;
 
-/** Pays another member of the institution. */
+/** The form for paying another member of the institution. */
 export function M2MScreen() {
   const { t } = useL10n();
   const { send: fetchFriends } = useListFriendsRequest();

@@ -20,7 +20,7 @@ const SCHEMA = object({
   relationship: validation.required,
 });
 
-/** Adds another member of the institution to those whom this one pays. */
+/** The form for saving another member of the institution as a recipient. */
 export function NewFriendScreen({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { send, loading } = useAddFriendRequest();

@@ -10,13 +10,13 @@ import { NewFriendScreen } from './NewFriendScreen';
 import { SelectFriendScreen } from './SelectFriendScreen';
 
 interface SelectFriendProps {
-  /** The id of the chosen member, or an empty text. */
+  /** Id of the selected member, or an empty string. */
   selected?: string;
   onSelect(friendId: string): void;
   error?: string;
 }
 
-/** A member who is known to pay nobody yet begins with adding somebody, where the institution lets them. */
+/** Returns the drawer for selecting a member. If none are saved, it opens with the form for a new one. */
 function useSelectFriendDrawer({ selected = '', onSelect }: SelectFriendProps): DrawerController {
   const { t } = useL10n();
   const canAdd = useFeature().featureEnabled('olb_allow_add_member');
@@ -43,7 +43,6 @@ function useSelectFriendDrawer({ selected = '', onSelect }: SelectFriendProps): 
   return drawer;
 }
 
-/** The field for another member of the institution. */
 export function SelectFriend(props: SelectFriendProps) {
   const { t } = useL10n();
   const { open } = useSelectFriendDrawer(props);

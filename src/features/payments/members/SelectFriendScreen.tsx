@@ -11,7 +11,7 @@ import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawer
 import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** Lists the members whom this one pays. */
+/** The list of members who are saved as recipients, in a drawer. */
 export function SelectFriendScreen({ route, navigation, emit, close }: DrawerScreenProps<{ selected: string }>) {
   const { t } = useL10n();
   const canAdd = useFeature().featureEnabled('olb_allow_add_member');

@@ -8,7 +8,7 @@ import { useGetAccountName } from '@/ui/selectors';
 
 type FriendPayment = Parameters<typeof API.submit>[0];
 
-/** Leads from the filled-in form to the review, which sends the money. */
+/** Returns a function that opens the review screen, from which the member sends the payment. */
 export function useReviewFriendPayment() {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
@@ -23,7 +23,7 @@ export function useReviewFriendPayment() {
     };
     goToReviewScreen({
       ...buildM2mReviewScreen(shown, t),
-      // After a refusal: whoever gets the money may have been removed on another device.
+      // The payment may have failed because the recipient was removed on another device.
       runProps: { action: API.submit(payment), onError: () => fetchFriends() },
     });
   };

@@ -23,8 +23,8 @@ export interface ACHDestinationParams {
 const { ACHDestinationForm, WireDestinationForm } = entities.recipients;
 
 /**
- * The page of a drawer on which a business says where the money for a recipient goes. It has forms of its own: what is still
- * being saved when it is closed must not become the account of whoever is opened next.
+ * Edits a recipient's ACH and wire details. Each drawer has its own forms, so that a late response can't change the
+ * details of the next recipient.
  */
 export function ACHDestination(props: DrawerScreenProps<ACHDestinationParams>) {
   return (
@@ -109,7 +109,7 @@ function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationPar
 }
 
 const styles = StyleSheet.create({
-  // Their titles reach from edge to edge.
+  // The section titles extend to the edges of the screen.
   sections: { marginHorizontal: -20 },
   refusal: { marginTop: 12, marginBottom: 0 },
 });

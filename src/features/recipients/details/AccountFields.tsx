@@ -7,7 +7,6 @@ interface BoundText {
   error?: string;
 }
 
-/** The fields for an account at an American bank, each with what binds it to its form. */
 export function AccountFields(fields: Record<'accountNumber' | 'routingNumber', BoundText & { label: string }>) {
   const { label: accountLabel, ...accountNumber } = fields.accountNumber;
   const { label: routingLabel, ...routingNumber } = fields.routingNumber;

@@ -12,7 +12,6 @@ interface WireDetailsCardProps {
   fedwireDestination: NonNullable<entities.recipients.RecipientRecord['fedwire_destination']>;
 }
 
-/** Where wires to a recipient go, to look at and to copy. */
 export function WireDetailsCard({ fedwireDestination }: WireDetailsCardProps) {
   const { t } = useL10n();
   const { account_number, routing_number, institution_name } = fedwireDestination;
@@ -48,7 +47,7 @@ export function WireDetailsCard({ fedwireDestination }: WireDetailsCardProps) {
 interface NumberRowProps {
   label: string;
   value?: string;
-  /** What the member reads when it has been copied. */
+  /** Text of the toast after copying. */
   copied: string;
   testID: string;
 }

@@ -5,7 +5,7 @@ import { AddressFormPart } from '@/ui/addresses/AddressFormPart';
 import { Form, formAdapters } from '@/ui/forms';
 import { AccountFields } from './AccountFields';
 
-/** What the address part expects around it. The fields themselves belong to the form for the wire details. */
+/** `AddressFormPart` requires a parent `Form` with these values, but its inputs are bound to the wire form. */
 const US_COUNTRY = { streetAddress: '', streetAddress2: '', city: '', state: '', zipCode: '', country: 'US' };
 
 type WireForm = ReturnType<typeof entities.recipients.WireDestinationForm.useForm>;

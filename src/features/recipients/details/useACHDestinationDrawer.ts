@@ -4,13 +4,13 @@ import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@
 import { ACHDestination, type ACHDestinationParams } from './ACHDestination';
 
 interface Options {
-  /** The chosen one of the next ACH payment, when absent. */
+  /** The selected recipient of the next ACH payment if undefined. */
   recipient?: entities.recipients.RecipientRecord;
-  /** Changes what there is, also of a recipient who has no ACH details yet. */
+  /** Opens the drawer for editing, even if the recipient has no ACH details yet. */
   isEditing?: boolean;
 }
 
-/** Adds or changes where the money for a recipient goes. It emits "onSuccess" when that is stored. */
+/** Returns the drawer for a recipient's ACH and wire details. It emits "onSuccess" after saving. */
 export function useACHDestinationDrawer({ recipient, isEditing = false }: Options = {}): DrawerController {
   const { t } = useL10n();
   const selected = entities.recipients.useSelectedRecipient();

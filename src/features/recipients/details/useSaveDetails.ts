@@ -3,7 +3,7 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 
-/** Both forms for where a recipient's money goes, and the function that saves what was changed of them. */
+/** Returns the ACH form and the wire form of a recipient, and a function that saves the changed forms. */
 export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved: () => void) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
@@ -28,7 +28,7 @@ export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved:
     }
   };
 
-  /** The payment needs the ACH details alone, so wire details that aren't whole don't hold it up. */
+  /** Incomplete wire details don't block the payment, which needs only the ACH details. */
   const add = async () => {
     const wireOutcome = await saveWireDetails();
     if (wireOutcome !== 'refused') {

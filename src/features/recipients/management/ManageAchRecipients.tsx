@@ -7,7 +7,6 @@ import { useAchRecipientsRequest } from './useAchRecipientsRequest';
 
 const { transformACHApiFieldsToFormFields, useDeleteRecipient, useRecipients } = entities.recipients;
 
-/** Whom the business pays by ACH. */
 export function ManageAchRecipients() {
   return (
     <RecipientList

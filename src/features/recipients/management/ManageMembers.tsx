@@ -9,7 +9,7 @@ import { useDrawer } from '@/ui/drawers';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
 
-/** The other members of the institution whom this one pays. */
+/** The list of the institution's members who are saved as recipients. */
 export function ManageMembers() {
   const { t } = useL10n();
   const canAdd = useFeature().featureEnabled('olb_allow_add_member');
@@ -40,7 +40,7 @@ function MemberRow({ friend }: { friend: MemberFriend }) {
   return (
     <RecipientRow
       kind="member"
-      // As the member finds them where they pay them.
+      // The same label as on the payment form.
       label={description || (beneficiary_name ?? '')}
       destination={to_account_number}
       description={relationship}

@@ -9,7 +9,6 @@ import { useDrawer } from '@/ui/drawers';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
 
-/** Whom the member pays through the bill-pay service. */
 export function ManagePayees() {
   const { t } = useL10n();
   const { open } = useDrawer(useCreatePayeeDrawerScreens());

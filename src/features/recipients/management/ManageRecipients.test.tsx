@@ -16,34 +16,49 @@ const press = async (name: string) => userEvent.press(await screen.findByRole('b
 const EVERYTHING = { p2p: 'm2m', bill_pay: true, wires: true, ach_payments: true };
 
 test.each([
-  ['a business', 'carl', EVERYTHING, ['Members', 'Payees', 'Wires', 'ACH']],
-  ['whoever may only look', 'vera', EVERYTHING, ['Members', 'Payees', 'Wires']],
   [
-    'a business with one list',
+    'a business user sees the recipients of all payment types',
+    'carl',
+    EVERYTHING,
+    ['Members', 'Payees', 'Wires', 'ACH'],
+  ],
+  [
+    'a business user without the permission for ACH recipients doesn’t see them',
+    'vera',
+    EVERYTHING,
+    ['Members', 'Payees', 'Wires'],
+  ],
+  [
+    'unified recipients replace the ACH recipients',
     'carl',
     { ...EVERYTHING, mobile_unified_recipients: true },
     ['Members', 'Payees', 'Wires', 'Recipients'],
   ],
   [
-    'a business without ACH payments',
+    'unified recipients are hidden without ACH payments',
     'carl',
     { ...EVERYTHING, ach_payments: false, mobile_unified_recipients: true },
     ['Members', 'Payees', 'Wires'],
   ],
   [
-    'a member without a business',
+    'a personal member doesn’t see unified recipients',
     'ada',
     { ...EVERYTHING, mobile_unified_recipients: true },
     ['Members', 'Payees', 'Wires'],
   ],
-  ['other members', 'ada', { ...EVERYTHING, mobile_manage_wire_recipients: false }, ['Members', 'Payees']],
-])('%s can manage the recipients of what they can pay with', async (_name, member, features, tabs) => {
+  [
+    'wire recipients are hidden if their feature is disabled',
+    'ada',
+    { ...EVERYTHING, mobile_manage_wire_recipients: false },
+    ['Members', 'Payees'],
+  ],
+])('Manage recipients: %s', async (_name, member, features, tabs) => {
   await openRecipients(member, features);
   const shown = screen.getAllByTestId(/^tab-label-/).map(({ props }) => props.testID.replace('tab-label-', ''));
   expect(shown).toEqual(tabs);
 });
 
-test('who can pay nobody has nothing to manage', async () => {
+test('without any payment feature, "Manage recipients" shows an empty state', async () => {
   await openRecipients('ada', {});
   expect(screen.getByText('There are no saved recipients to manage.')).toBeOnTheScreen();
 });
@@ -54,7 +69,7 @@ test.each([
   ['wire recipient', 'carl', { wires: true }, 'Kingdom Timber', 'wire_recipients/wire-recipient-timber/', {}],
   ['payee', 'max', { bill_pay: true }, 'Maple River Water', 'payees/payee-water', { connection: 'cut' }],
   ['member', 'ada', { p2p: 'm2m' }, 'Bea Marsh', 'm2m/friend-bea', { connection: 'cut' }],
-] as const)('a %s is deleted after a yes', async (kind, member, features, name, path, disturbance) => {
+] as const)('a %s is deleted after the confirmation', async (kind, member, features, name, path, disturbance) => {
   await openRecipients(member, features);
   await bank.disturb({ path, ...disturbance });
   await press(`Delete ${name}`);
@@ -73,7 +88,7 @@ const NILS = {
   'Secret phrase': 'maple-syrup-26',
 };
 
-test('the older permission for all transactions is enough to add and delete payees', async () => {
+test('the older permission for all transactions allows adding and deleting payees', async () => {
   const carl = createTestStore();
   await signIn(carl, 'carl');
   const permissions = ['merlow.Account', 'merlow.Transaction'].map((model_str) => ({
@@ -95,7 +110,7 @@ test('the older permission for all transactions is enough to add and delete paye
   expect(await screen.findByText(/ successfully removed\.$/)).toBeOnTheScreen();
 });
 
-test('a viewer reads why the bank refuses to delete a wire recipient', async () => {
+test('deleting a wire recipient without permission shows the bank’s error message', async () => {
   await openRecipients('vera', { wires: true });
   expect(await screen.findByRole('button', { name: 'Add a recipient' })).toBeOnTheScreen();
   await press('Delete Kingdom Timber');
@@ -104,7 +119,7 @@ test('a viewer reads why the bank refuses to delete a wire recipient', async () 
   expect(await screen.findByText('Kingdom Timber')).toBeOnTheScreen();
 });
 
-test('a payee with a scheduled payment stays, and the member reads why', async () => {
+test('deleting a payee with a scheduled payment shows the bank’s error message', async () => {
   await openRecipients('ada', { bill_pay: true });
   await press('Delete Maple River Electric');
   await press('Yes, delete');
@@ -115,7 +130,7 @@ test('a payee with a scheduled payment stays, and the member reads why', async (
 test.each([
   ['recipients/', { ach_payments: true }],
   ['wire_recipients/', { wires: true }],
-])('what the bank does not know is left out of %s', async (path, features) => {
+])('missing fields in the response from %s are not displayed', async (path, features) => {
   const account = { account_number: '30770014', routing_number: '011600062', account_type: null };
   const mill = { id: 'mill', name: 'Mill', ...account, ach_destination: account };
   const results = [mill, { id: 'nameless', name: null, account_number: null }];
@@ -129,7 +144,7 @@ test.each([
   expect(screen.queryByText(/null|undefined/i)).toBeNull();
 });
 
-test('a member of whom only the last name is known is called by it', async () => {
+test('a saved member without a description is shown by last name', async () => {
   const friends = [{ id: 'bea', description: null, beneficiary_name: 'Marsh', relationship: null }];
   await bank.disturb({ path: 'm2m', answer: { status: 200, body: { member_friends: friends } } });
   await openRecipients('ada', { p2p: 'm2m' });

@@ -19,7 +19,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Everybody whom the member has saved to pay, by the way in which they are paid. */
 export function ManageRecipients() {
   const { t } = useL10n();
   const tabs = useRecipientTabs();
@@ -45,7 +44,7 @@ export function ManageRecipients() {
   );
 }
 
-/** A kind of recipient has a tab where the member can pay such people at all. */
+/** Returns the tabs for the payment types that the member can use. */
 function useRecipientTabs() {
   const { t } = useL10n();
   const { isMobileEnabled } = useFeature();

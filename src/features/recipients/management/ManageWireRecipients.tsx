@@ -6,7 +6,6 @@ import { useDrawer } from '@/ui/drawers';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
 
-/** Whom the member sends wires to. */
 export function ManageWireRecipients() {
   const { t } = useL10n();
   const { open } = useDrawer(() => [ADD_WIRE_RECIPIENT]);

@@ -14,13 +14,13 @@ interface RecipientListProps<Recipient> {
   recipients: readonly Recipient[];
   request: Parameters<typeof useLastOutcome>[0][number] & { send(): void };
   renderRecipient(recipient: Recipient): ReactElement;
-  /** What they are called: "payees". */
+  /** Plural name of the recipients in messages, such as "payees". */
   label: string;
-  /** Leads to the page that adds one, where the member may. */
+  /** The button for adding a recipient. Undefined if the member may not add any. */
   adding?: { label: string; testID: string; open(): void };
 }
 
-/** The recipients of one kind. They are asked for when the list appears, and follow the store from then on. */
+/** A list of saved recipients, which are fetched on mount. */
 export function RecipientList<Recipient extends { id: string }>({
   recipients,
   request,
@@ -33,7 +33,7 @@ export function RecipientList<Recipient extends { id: string }>({
   const outcome = useLastOutcome([request]);
   const bottomPadding = useDefaultBottomPadding();
   useEffect(() => send(), [send]);
-  // The rows that stand for awaited ones are rarely as many as come, and would push the button to another place.
+  // Hides the button while placeholder rows are shown, because it would move once the recipients are loaded.
   const canAdd = recipients.length > 0 || outcome !== 'awaited';
   return (
     <FlatList

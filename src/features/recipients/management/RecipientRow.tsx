@@ -6,15 +6,14 @@ import { Colors } from '@/ui/theme/Colors';
 import { RecipientTexts, type RecipientTextsProps } from './RecipientTexts';
 
 interface RecipientRowProps extends RecipientTextsProps {
-  /** What such a recipient is called: "payee". */
+  /** Name of the recipient type in messages, such as "payee". */
   kind: string;
-  /** What is known of the recipient, to be read in a drawer. */
+  /** Details of the recipient, shown in a drawer on press. */
   details?: { title: string; rows: readonly { title: string; detail?: string }[] };
-  /** Absent where the member may not. */
+  /** Undefined if the member may not delete the recipient. */
   onDelete?(): void;
 }
 
-/** A recipient whom the member can look at and delete. */
 export function RecipientRow({ kind, details, onDelete, ...texts }: RecipientRowProps) {
   const { t } = useL10n();
   const { label } = texts;

@@ -5,12 +5,11 @@ import { TextComponent } from '@/ui/text/TextComponent';
 
 export interface RecipientTextsProps {
   label: string;
-  /** How the recipient is paid, or into which account. */
+  /** Payment types, such as "ACH · Wire", or the masked account number. */
   destination?: string;
   description?: string | null;
 }
 
-/** Says who a recipient is. Where there is more to know, it leads there. */
 export function RecipientTexts({
   label,
   destination,

@@ -9,7 +9,7 @@ import { useAchRecipientsRequest } from './useAchRecipientsRequest';
 
 const { ACHPaymentRecipientForm, useRecipients } = entities.recipients;
 
-/** Whom the business pays, by ACH, by wire or both. */
+/** The list of a business's recipients, for ACH payments and wires. */
 export function UnifiedRecipientsTab() {
   const { t } = useL10n();
   const { open } = useNewACHRecipientDrawer();
@@ -29,7 +29,7 @@ export function UnifiedRecipientsTab() {
   );
 }
 
-/** Whoever is added here isn't meant for the next payment yet. */
+/** Clears the selection on unmount, because a recipient who is added here isn't meant for the next payment. */
 function useResetSelectionOnUnmount(): void {
   const { resetForm } = ACHPaymentRecipientForm.useForm();
   useEffect(() => () => resetForm(), [resetForm]);

@@ -1,6 +1,6 @@
 import { entities } from '@/library';
 
-/** Asks for everybody whom the business pays. It counts as running until the first answer. */
+/** Returns the request for the ACH recipients. It counts as loading until the first response. */
 export function useAchRecipientsRequest() {
   const { send, loading, error } = entities.recipients.useFetchRecipients();
   return { send, loading, status: error ? 'error' : 'success' };

@@ -12,7 +12,6 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { Subheading } from '@/ui/screens/Subheading';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** The page of a drawer on which a business says who a new recipient is. */
 export function NewACHRecipient({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { form, handleSubmit, errorMessage } = entities.recipients.useRecipientProfileForm();
@@ -20,11 +19,11 @@ export function NewACHRecipient({ emit, close }: DrawerScreenProps) {
   const hasLeft = useIsUnmounted();
   const { start: create, isRunning } = useIgnoreWhileRunning(() =>
     handleSubmit(({ id }) => {
-      // They may have chosen somebody else since.
+      // After leaving this screen, the member may have selected another recipient.
       if (hasLeft()) {
         return;
       }
-      // The store keeps every id as a text, also one that came as a number.
+      // Ids are strings in the store, but may be numbers in the response.
       setFieldValue('selectedRecipientId', String(id));
       emit(DrawerEventNames.onSuccess, {});
       close();

@@ -2,7 +2,7 @@ import { useL10n } from '@/l10n';
 import { type DrawerController, useDrawer } from '@/ui/drawers';
 import { NewACHRecipient } from './NewACHRecipient';
 
-/** Adds a recipient, who is then the chosen one of the next ACH payment. It emits "onSuccess" when that is done. */
+/** Returns the drawer for adding a recipient, who is then selected for the next ACH payment. */
 export function useNewACHRecipientDrawer(): DrawerController {
   const { t } = useL10n();
   return useDrawer(() => [

@@ -10,7 +10,7 @@ import { useAfterDrawerSuccess } from './useAfterDrawerSuccess';
 import { useContinueToPayment } from './useContinueToPayment';
 import { useSelectACHRecipientDrawer } from './useSelectACHRecipientDrawer';
 
-/** Begins with nobody chosen, and leaves nobody for the next payment. What its next steps need is loaded meanwhile. */
+/** Clears the selected recipient on mount and on unmount, and prefetches the data for the next steps. */
 function useResetSelection() {
   const form = entities.recipients.ACHPaymentRecipientForm.useForm();
   const { resetForm } = form;
@@ -23,7 +23,7 @@ function useResetSelection() {
   return form;
 }
 
-/** Lets the member choose whom an ACH payment goes to, or add somebody, with whom the payment goes on at once. */
+/** Selects the recipient of an ACH payment. After adding a new one, the payment continues. */
 export function RecipientSelection() {
   const { t } = useL10n();
   const { error } = formAdapters.select(useResetSelection(), 'selectedRecipientId');

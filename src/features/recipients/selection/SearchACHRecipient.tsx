@@ -16,7 +16,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { SearchACHRecipientRow } from './SearchACHRecipientRow';
 import { useSearchACHRecipient } from './useSearchACHRecipient';
 
-/** The page of a drawer on which the recipient of an ACH payment is chosen. A second tap takes the choice back. */
+/** The drawer screen for selecting the recipient of an ACH payment. Pressing the selected recipient deselects them. */
 export function SearchACHRecipient({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { data, search, clearSearchResults, known } = useSearchACHRecipient();

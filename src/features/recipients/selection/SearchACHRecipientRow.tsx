@@ -23,7 +23,7 @@ export function SearchACHRecipientRow({ name, nickname, isSelected, onPress }: S
     <TouchableOpacity
       accessibilityRole="menuitem"
       accessibilityState={{ selected: isSelected }}
-      // In a browser, where an item of a menu can't be "selected".
+      // For browsers, where `aria-selected` isn't supported on menu items.
       aria-current={isSelected}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       onPress={press}

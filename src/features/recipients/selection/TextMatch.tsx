@@ -1,7 +1,7 @@
 import { TextComponent, type TextComponentProps } from '@/ui/text/TextComponent';
 import type { TextChunk } from './matchTextMulti';
 
-/** One text with what was searched for in bold. */
+/** A text with the matches of a search in bold. */
 export function TextMatch({ matches, ...look }: Omit<TextComponentProps, 'children'> & { matches: TextChunk[] }) {
   return (
     <TextComponent {...look}>

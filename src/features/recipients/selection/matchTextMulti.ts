@@ -1,15 +1,15 @@
 import { miscUtils } from '@/library';
 
-/** A piece of a text, and whether it is what was searched for. */
+/** Part of a text. `match` is true if it equals the search term. */
 export interface TextChunk {
   key: string;
   text: string;
   match: boolean;
 }
 
-/** Cuts a text at each place where the term stands, in whatever case and with whatever apostrophe. */
+/** Splits a text before and after each match. Case-insensitive, and all kinds of apostrophes are equal. */
 function splitAtMatches(text: string, term: string): TextChunk[] {
-  // What the pattern captures stands at the odd places.
+  // With a capturing group, `split` returns the matches at the odd indices.
   const pattern = miscUtils.escapeRegExp(term).replaceAll("'", "['‘’]");
   const pieces = term ? text.split(new RegExp(`(${pattern})`, 'i')) : [text];
   return pieces
@@ -22,7 +22,7 @@ interface Search<Field extends string> {
   config: Record<Field, string | null | undefined>;
 }
 
-/** Looks for a term in several texts at once. An empty one is found everywhere. */
+/** Searches several texts for a term. An empty term matches every text. */
 export function matchTextMulti<Field extends string>({ searchTerm, config }: Search<Field>) {
   const texts = Object.entries<string | null | undefined>(config);
   const output = Object.fromEntries(

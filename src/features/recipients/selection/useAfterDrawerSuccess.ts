@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useReferenceTo } from '@/library';
 import { type DrawerController, DrawerEventNames } from '@/ui/drawers';
 
-/** Goes on when a drawer has done its work and has left. One that was merely closed changes nothing. */
+/** Calls `goOn` once a drawer has closed after "onSuccess". If the drawer closes without success, nothing happens. */
 export function useAfterDrawerSuccess(drawer: DrawerController, goOn: () => void): void {
   const latest = useReferenceTo(goOn);
   const hasSucceeded = useRef(false);

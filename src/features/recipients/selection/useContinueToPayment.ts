@@ -5,19 +5,19 @@ import { entities, isAchRecipient, useReferenceTo } from '@/library';
 import { useACHDestinationDrawer } from '../details/useACHDestinationDrawer';
 import { useAfterDrawerSuccess } from './useAfterDrawerSuccess';
 
-/** Gives the function that goes on with the chosen recipient. One without ACH details is asked for them first. */
+/** Returns a function that opens the payment details, after asking for the recipient's ACH details if needed. */
 export function useContinueToPayment(): () => void {
   const { t } = useL10n();
   const { throwToast } = useToasts();
   const { navigate } = useNavigate();
   const { submitForm } = entities.recipients.ACHPaymentRecipientForm.useForm();
-  // What follows a drawer must see what that one has changed.
+  // A ref, so that `goOn` uses the recipient as changed in the drawer.
   const recipient = useReferenceTo(entities.recipients.useSelectedRecipient());
   const detailsDrawer = useACHDestinationDrawer();
 
   const goOn = () => {
     if (!recipient.current) {
-      // Marks the field.
+      // Validates the form, which shows an error at the input.
       submitForm();
       throwToast({
         kind: 'error',

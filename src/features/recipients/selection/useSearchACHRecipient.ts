@@ -3,7 +3,7 @@ import type { Outcome } from '@/hooks/useLastOutcome';
 import { entities, isAchRecipient, modules } from '@/library';
 import { matchTextMulti } from './matchTextMulti';
 
-/** The screen behind the drawer has asked for the recipients. */
+/** Returns the outcome of the request for the recipients. The screen behind the drawer has sent it. */
 function useRecipientsOutcome(hasRecipients: boolean): { outcome: Outcome; reload(): void } {
   const { loading, error, load } = modules.achPayments.bootstrap.useBootstrap();
   if (hasRecipients || !(loading || error)) {
@@ -12,7 +12,7 @@ function useRecipientsOutcome(hasRecipients: boolean): { outcome: Outcome; reloa
   return { outcome: loading ? 'awaited' : 'failed', reload: load };
 }
 
-/** Finds recipients by their names. Who may not add the ACH details of one is offered only those who have them. */
+/** Returns the matching recipients. Those without ACH details are hidden if the member may not add them. */
 export function useSearchACHRecipient() {
   const [searchTerm, setSearchTerm] = useState('');
   const recipients = entities.recipients.useRecipients();

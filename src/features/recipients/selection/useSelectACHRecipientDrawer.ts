@@ -2,7 +2,6 @@ import { useL10n } from '@/l10n';
 import { type DrawerController, useDrawer } from '@/ui/drawers';
 import { SearchACHRecipient } from './SearchACHRecipient';
 
-/** Lets the member find whom they have paid before. */
 export function useSelectACHRecipientDrawer(): DrawerController {
   const { t } = useL10n();
   return useDrawer([

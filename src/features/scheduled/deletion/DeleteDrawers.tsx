@@ -11,9 +11,9 @@ import type { BillPayment } from '@/store/slices/billPay';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { ConfirmationDrawer, DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
 
-/** What is about to be deleted, as the member sees it, and the question about it. */
+/** The item to delete, and the question in the confirmation drawer. */
 export interface Deletion<Item> {
-  /** Missing when there was nothing to see. */
+  /** Undefined if the item wasn't in the store. */
   item: Item | undefined;
   description: string;
 }
@@ -26,9 +26,9 @@ interface DeleteConfirmationProps<Item> extends DrawerScreenProps<Deletion<Item>
 function DeleteConfirmation<Item>({ request, testID, route, close, emit }: DeleteConfirmationProps<Item>) {
   const { t } = useL10n();
   const { item, description } = route.params;
-  // Two quick presses see the same drawing.
+  // A ref, because the second tap of a double tap arrives before the next render.
   const isPressed = useRef(false);
-  // Whoever goes without deleting it sees what becomes of the item, and the phone's own way back tells nobody.
+  // Unfreezes the item if the member doesn't delete it. Android's Back button calls no handler, only this cleanup.
   useEffect(
     () => () => {
       if (!isPressed.current) {

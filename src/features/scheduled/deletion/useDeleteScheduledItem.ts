@@ -4,12 +4,12 @@ import { useFreezer } from '@/hooks/useFreezer';
 import { DrawerEventNames, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import type { Deletion } from './DeleteDrawers';
 
-/** Lets the member see the drawer go, and the notice come. */
+/** Delay before the screen closes, so that the drawer's animation and the toast are visible first. */
 const LEAVE_AFTER_MS = 350;
 
 /**
- * Shows an item of which the store may lose its record. Once the member has asked to delete it, it stays as it was until
- * that has failed, or until the screen is left because it has worked.
+ * Returns an item and a function that opens its delete confirmation. The item is frozen meanwhile, so that it stays
+ * visible after the store has removed its record.
  */
 export function useDeleteScheduledItem<Item, Deleted>(
   stored: Item,

@@ -6,14 +6,14 @@ import { useDeleteScheduledItem } from '../deletion/useDeleteScheduledItem';
 import { BaseDetails, type Detail } from './BaseDetails';
 import { useFormLabels } from './useFormLabels';
 
-/** Nothing stores these payments, so whoever opens the screen gives it what it shows. */
+/** ACH payments aren't in the store, so the navigation params contain everything that the screen shows. */
 export interface ACHPaymentDetailsProps {
   transfer: ACHPaymentRecord;
   from: string;
   to: string;
-  /** Below zero, the money comes to the account. */
+  /** Negative for an incoming payment. */
   amount: Dollars;
-  /** Empty when it is paid once. */
+  /** Empty for a one-time payment. */
   frequency: string;
   isPending: boolean;
 }
@@ -23,12 +23,12 @@ function usePaymentRows({ from, to, amount }: ACHPaymentDetailsProps): Detail[] 
   return [
     { name: labels.to, value: to },
     { name: labels.from, value: from },
-    // The rows above say which way the money goes.
+    // No sign, because "From" and "To" already show the direction.
     { name: labels.amount, value: formatNumber(Math.abs(amount)) },
   ];
 }
 
-/** One payment, which is made as soon as somebody approves it. */
+/** The details of a one-time ACH payment, which is sent upon approval. */
 export function ACHPaymentTransferDetails(payment: ACHPaymentDetailsProps) {
   const { t } = useL10n();
   const details = [
@@ -47,7 +47,7 @@ export function ACHPaymentTransferDetails(payment: ACHPaymentDetailsProps) {
   );
 }
 
-/** The days of a rule are those of UTC. */
+/** Returns the formatted end date of a recurrence rule, whose dates are in UTC. */
 function getEndDate(rule?: string | null): string {
   const until = parseRule(rule)?.options.until;
   return until ? formatUtils.americanDate(until.toISOString().slice(0, 'yyyy-MM-dd'.length)) : '';

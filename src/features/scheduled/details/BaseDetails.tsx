@@ -19,11 +19,10 @@ interface BaseDetailsProps {
   details: readonly Detail[];
   isPending?: boolean;
   deleteLabel?: string;
-  /** Absent where the member may not delete the item. */
+  /** Undefined if the member may not delete the item. */
   onDelete?: () => void;
 }
 
-/** Something that is still to happen, in rows of what and how much. */
 export function BaseDetails({ screenTitle, details, isPending = false, deleteLabel, onDelete }: BaseDetailsProps) {
   const { t } = useL10n();
   if (details.length === 0) {

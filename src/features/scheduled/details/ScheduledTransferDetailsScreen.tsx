@@ -19,12 +19,11 @@ import { useTransferDetails } from './useTransferDetails';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** Transfers and bills are followed in the store. Payments to companies are shown as they were when the screen opened. */
+    /** Transfers and bills are read from the store. ACH payments aren't stored, so the params contain them. */
     ScheduledTransferDetail: { transferId: string } | { paymentId: string } | ACHPaymentDetailsProps;
   }
 }
 
-/** One of the things that are still to happen on an account. */
 export function ScheduledTransferDetailsScreen({ route: { params } }: ScreenProps<'ScheduledTransferDetail'>) {
   if ('transferId' in params) {
     return <TransferDetails transferId={params.transferId} />;
@@ -41,12 +40,12 @@ export function ScheduledTransferDetailsScreen({ route: { params } }: ScreenProp
 
 const { TRANSACTION, INTRA_INSTITUTION_TRANSFER, ACH_TRANSFER, PAYMENT } = PERMISSION.BUSINESS.WRITE;
 
-/** Whoever may make such a payment may also change and delete it. Older roles have one right for payments of every kind. */
+/** True if the member has any of these permissions, or the older permission for all payments. */
 function useHasWritePermission(...rights: PermissionGrant[]): boolean {
   return useBusinessPermissions([TRANSACTION, ...rights]).includes(true);
 }
 
-/** Of an account that the member has lost since, nobody can say whether it is at another bank. */
+/** Returns the sufficient permissions. An account that isn't in the store may be internal or external. */
 function getRequiredPermissions(transfer?: TransferSchedule): PermissionGrant[] {
   const accounts = [transfer?.sourceAccount(), transfer?.destinationAccount()];
   if (accounts.some((account) => account?.isExternal())) {
@@ -55,12 +54,12 @@ function getRequiredPermissions(transfer?: TransferSchedule): PermissionGrant[] 
   return accounts.includes(undefined) ? [INTRA_INSTITUTION_TRANSFER, ACH_TRANSFER] : [INTRA_INSTITUTION_TRANSFER];
 }
 
-/** The bank knows more schedules than the form, such as "Every 3 months". */
+/** False for schedules that the form doesn't offer, such as "Every 3 months". */
 function isEditableSchedule({ recurring_rule, frequency }: TransferSchedule): boolean {
   return !recurring_rule || Object.values<string | undefined>(FREQUENCIES).includes(frequency);
 }
 
-/** Where the member may change a transfer, it opens in its form. */
+/** A transfer in the edit form or, if the member can't change it, in read-only rows. */
 function TransferDetails({ transferId }: { transferId: string }) {
   const { features, isMobileEnabled } = useFeature();
   const { deserializedTransfer, deleteTransfer, ...shown } = useTransferDetails(transferId);

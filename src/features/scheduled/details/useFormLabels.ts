@@ -1,6 +1,5 @@
 import { useL10n } from '@/l10n';
 
-/** What the rows of planned transfers and bills are called. */
 export function useFormLabels() {
   const { t } = useL10n();
   return {

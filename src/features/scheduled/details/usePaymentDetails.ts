@@ -46,7 +46,7 @@ function usePaymentRows(payment: BillPayment | undefined): Detail[] {
   }
   const { frequency, isRecurring, nextDay: day } = toBillPaymentModel(payment);
   return [
-    // Not every institution says from which account bills are paid.
+    // Some institutions don't report the source account of bill payments.
     ...(source?.name ? [{ name: labels.from, value: source.name }] : []),
     { name: labels.to, value: billPayName },
     { name: labels.amount, value: formatNumber(centsToDollars(payment.amount ?? 0)) },

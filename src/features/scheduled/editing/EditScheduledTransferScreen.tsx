@@ -12,7 +12,6 @@ interface EditScheduledTransferScreenProps {
   deleteTransfer(): void;
 }
 
-/** A planned transfer in the form in which it was made. */
 export function EditScheduledTransferScreen({
   transferId,
   deserializedTransfer,

@@ -13,12 +13,11 @@ import { selectAccount } from '@/store/selectors/accounts';
 import { days, useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { useDeserializedTransfer } from '../section/useDeserializedTransfer';
 
-/** The day as the bank wrote it. */
+/** Returns the date from the bank's timestamp, without converting it to the device's time zone. */
 function getStoredDay({ next_transfer_at }: TransferSchedule): string {
   return next_transfer_at?.slice(0, 'yyyy-MM-dd'.length) ?? '';
 }
 
-/** What the form shows of the fields that the member hasn't changed. */
 function toFormValues(transfer: TransferSchedule): TransferFormValues {
   const [frequency = 'ONCE'] = Object.entries(FREQUENCIES).find(([, name]) => name === transfer.frequency) ?? [];
   return {
@@ -31,12 +30,12 @@ function toFormValues(transfer: TransferSchedule): TransferFormValues {
   };
 }
 
-/** Asks before changes are lost, however the member leaves. */
+/** Shows a confirmation drawer before the member leaves the screen with unsaved changes. */
 function useConfirmDiscardChanges(transferId: string, hasChanges: boolean) {
   const { t } = useL10n();
   const navigation = useNavigation();
   const store = useStore<RootState>();
-  // These change at once, where the state waits for the next drawing.
+  // Refs, because these values are read before the next render.
   const mayLeave = useRef(false);
   const wanted = useRef<NavigationAction>(undefined);
 
@@ -61,7 +60,7 @@ function useConfirmDiscardChanges(transferId: string, hasChanges: boolean) {
   }, [question, navigation]);
 
   usePreventRemove(hasChanges, ({ data: { action } }) => {
-    // What was deleted has no changes to lose.
+    // A deleted transfer has no changes to save.
     const isStored = transferId in store.getState().scheduledTransfers.byId;
     if (mayLeave.current || !isStored) {
       navigation.dispatch(action);
@@ -83,7 +82,7 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   const closeThisScreen = useCloseThisScreen();
   const store = useStore<RootState>();
   const { send, loading } = useEditScheduledTransferRequest(transferId);
-  // What is about to be deleted stays on the screen as it was. A form that stays follows the bank.
+  // The form follows changes in the store. During a deletion, `transfer` replaces the removed record.
   const stored = useDeserializedTransfer(transferId) ?? transfer;
   const initialData = useDeepEqualMemo(toFormValues(stored));
   const [values, setValues] = useState<TransferFormValues>();
@@ -93,7 +92,7 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
     const ownId = [sourceAccountId, destinationAccountId].find(
       (id) => selectAccount(store.getState(), id)?.source === 'institution',
     );
-    // A slow save calls nobody away from what they have opened meanwhile.
+    // The member may have opened another screen while the transfer was being saved.
     if (ownId && isFocused()) {
       navigate('Account', { id: ownId });
     } else {
@@ -101,11 +100,11 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
     }
   };
 
-  // The form takes no second press until the promise has ended.
+  // The form ignores further taps on the button until this promise resolves.
   const onSubmit = (filled: TransferFormValues) =>
     new Promise<void>((resolve) => {
       const isScheduleKept = filled.date === initialData.date && filled.frequency === initialData.frequency;
-      // Nobody can discard any longer what is being saved.
+      // No confirmation while saving, because the changes can't be discarded any more.
       setMayLeave(true);
       send(
         { ...filled, isScheduleKept },

@@ -8,7 +8,6 @@ import { selectAccountName } from '@/store/selectors/accounts';
 import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
 
-/** A payment between the account and another company. */
 export function ACHPaymentRow({ payment }: { payment: ACHPaymentRecord }) {
   const { t } = useL10n();
   const translateFrequency = useTranslatedFrequency();
@@ -20,7 +19,7 @@ export function ACHPaymentRow({ payment }: { payment: ACHPaymentRecord }) {
   const recipient = recipientName || t('scheduled-ach-label-unknown-recipient', 'Unknown recipient');
   const [from, to] = isOutgoing ? [account, recipient] : [recipient, account];
   const isReceiverKnown = Boolean(isOutgoing ? recipientName : accountName);
-  // The direction gives the sign.
+  // The amount is positive here, because `getAmountText` adds the sign for the direction.
   const schedule = TransferSchedule.deserialize({ ...payment, amount: Math.abs(payment.amount) }, []);
   const frequency = schedule.frequency ?? '';
   const nextDate = schedule.getNextTransferDate();
@@ -52,5 +51,5 @@ export function ACHPaymentRow({ payment }: { payment: ACHPaymentRecord }) {
   );
 }
 
-// The tag is higher than its line, below which the section may end.
+// The "Pending" tag is taller than its line. The padding keeps the section's edge from clipping it.
 const styles = StyleSheet.create({ row: { paddingVertical: 2 } });

@@ -15,7 +15,7 @@ type Item = ScheduledItem | ACHPaymentRecord;
 
 const isACHPayment = (item: Item) => 'institution_account' in item;
 
-/** The bank counts each kind of plans by itself, so two of them may have the same id. */
+/** Returns a prefix for the row's key, because items of different types may have the same id. */
 function getItemTypeLabel(item: Item): string {
   if (isACHPayment(item)) {
     return item.recurring_rule ? 'planned ACH payment' : 'ACH payment';
@@ -23,13 +23,13 @@ function getItemTypeLabel(item: Item): string {
   return isTransfer(item) ? 'transfer' : 'bill';
 }
 
-/** Everything that is still to happen on an account, if there is anything. */
+/** The account's scheduled transfers, bill payments and ACH payments. Renders nothing if there are none. */
 export function AccountTransfers({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const planned = useSelector((state: RootState) => selectScheduledTransfersAndPayments(state, accountId));
   const arePayeesKnown = useSelector(selectArePayeesLoaded);
   const achPayments = useACHPayments(accountId);
-  // Until the payees have come, every bill would seem to go to one who was deleted.
+  // Hides bill payments until the payees are loaded, because their payees would be shown as unknown.
   const stored = planned.filter((item) => isTransfer(item) || arePayeesKnown);
   const rows = [...stored, ...achPayments].map((item) => ({ id: `${getItemTypeLabel(item)} ${item.id}`, item }));
   if (rows.length === 0) {

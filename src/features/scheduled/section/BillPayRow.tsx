@@ -7,7 +7,6 @@ import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { usePayeeName } from './usePayeeName';
 
-/** A bill that is still to be paid. */
 export function BillPayRow({ payment }: { payment: BillPayment }) {
   const { t } = useL10n();
   const { navigate } = useNavigate();

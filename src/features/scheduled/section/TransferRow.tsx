@@ -4,7 +4,7 @@ import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { useDeserializedTransfer } from './useDeserializedTransfer';
 
-/** A planned transfer as it looks from one of its accounts. */
+/** The row of a scheduled transfer. `accountId` determines whether it is incoming or outgoing. */
 export function TransferRow({ transferId, accountId }: { transferId: string; accountId: string }) {
   const { t } = useL10n();
   const { navigate } = useNavigate();

@@ -7,7 +7,7 @@ import {
 } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { type ACHPaymentRecord, entities, readACHPayments, reuseEqualParts, useFeature } from '@/library';
 
-/** The account's payments to companies: the planned ones, then those that wait for an approval. */
+/** Returns the account's ACH payments: the scheduled ones, followed by those that wait for approval. */
 export function useACHPayments(accountId: string): ACHPaymentRecord[] {
   const isFocused = useIsFocused();
   const { featureEnabled, isMobileEnabled } = useFeature();
@@ -34,7 +34,7 @@ export function useACHPayments(accountId: string): ACHPaymentRecord[] {
     return isFocused ? runWhenIdle(ask) : undefined;
   }, [isFocused, canSchedule, canApprove, accountId, fetchScheduled, fetchAwaitingApproval]);
 
-  // The payments know their recipients by id only.
+  // The payments contain only the ids of their recipients.
   const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
   const payments = [...scheduled, ...awaitingApproval];
   const isAny = payments.length > 0;

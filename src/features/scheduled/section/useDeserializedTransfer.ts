@@ -3,7 +3,7 @@ import { Account, TransferSchedule } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 
-/** A stored transfer with those of its accounts that are known. */
+/** Returns a scheduled transfer from the store, with those of its accounts that are in the store. */
 export function useDeserializedTransfer(id: string): TransferSchedule | undefined {
   const record = useSelector(({ scheduledTransfers }: RootState) => scheduledTransfers.byId[id]);
   const source = useSelector((state: RootState) => selectAccount(state, record?.from_account_id));

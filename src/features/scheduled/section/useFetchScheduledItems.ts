@@ -2,14 +2,14 @@ import { useCallback } from 'react';
 import { useListPayeesRequest, useListPaymentsRequest } from '@/hooks/billPay/billPayRequests';
 import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 
-/** Fetches what the store keeps of the member's plans. `send` keeps its identity. */
+/** Returns a function that fetches the scheduled transfers, bill payments and payees. `send` is memoised. */
 export function useFetchScheduledItems() {
   const requests = [useFetchScheduledTransfers(), useListPayeesRequest(), useListPaymentsRequest()] as const;
   const [{ send: fetchTransfers }, { send: fetchPayees }, { send: fetchPayments }] = requests;
   const send = useCallback(() => {
     fetchTransfers();
     fetchPayments();
-    // There may be hundreds, and only a bill is shown with its payee.
+    // Last, because the list of payees can be long, and only bill payments need it.
     fetchPayees();
   }, [fetchTransfers, fetchPayees, fetchPayments]);
   return { send, requests };

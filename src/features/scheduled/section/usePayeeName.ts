@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectAreAllPayeesStored, selectPayee } from '@/store/slices/billPay';
 
-/** To whom a bill is paid. The payee may be gone, which only the bank's whole list tells. */
+/** Returns "Bill pay to …". A missing payee counts as deleted only if the store has the complete list. */
 export function usePayeeName(payeeId?: string): string {
   const { t } = useL10n();
   const payeeName = useSelector((state: RootState) => selectPayee(state, payeeId)?.getDisplayName());

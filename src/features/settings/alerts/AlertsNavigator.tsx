@@ -10,7 +10,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Every alert with whether it is on or, where the institution has only the older kinds, the way to those. */
+/** The list of all alerts or, without the `enhanced_alerts` feature, the menu of the older alert types. */
 export function AlertsNavigator() {
   return (
     <TabScreen backgroundColor={Colors.NEUTRAL_GREY}>

@@ -41,9 +41,9 @@ async function listSent(method: string, partition = 'account') {
 }
 
 test.each([
-  ['once it is on', false],
-  ['before the bank has answered', true],
-])('a low-balance alert is switched on, changed twice and left at once, %s', async (_name, isHeld) => {
+  ['after the alert is turned on', false],
+  ['before the response', true],
+])('two quick edits of a new alert are saved with one request if the member leaves %s', async (_name, isHeld) => {
   await openRule('low_available_balance');
   await bank.disturb({ path: 'alerts/account/', method: 'POST', isHeld });
   await userEvent.press(getSwitch());
@@ -60,7 +60,7 @@ test.each([
   expect((await listSent('PUT'))[0]?.body).toMatchObject({ threshold_amount: 1.15, rrule: null });
 });
 
-/** The overview, from which rules and custom alerts really open. */
+/** Opens the alerts overview, with the real screens for alert rules and custom alerts. */
 async function openAlerts(institution = ALL) {
   const screens = {
     AlertRule: AlertRuleScreen,
@@ -73,7 +73,7 @@ async function openAlerts(institution = ALL) {
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
-test('an alert that is on shows what the bank has of it, and nothing is sent unless the member edits it', async () => {
+test('an active alert shows its saved values, and a request is sent only after an edit', async () => {
   await openAlerts();
   await press(/^Outgoing transaction.*On$/);
   expect(await screen.findByDisplayValue('$500.00')).toBeOnTheScreen();
@@ -86,7 +86,7 @@ test('an alert that is on shows what the bank has of it, and nothing is sent unl
   expect((await listSent('PUT', 'transaction'))[0]?.body).toMatchObject({ transaction_query: null });
 });
 
-test('an alert that is switched off takes its waiting edit along, and no late reply brings it back', async () => {
+test('turning an alert off discards its unsaved edit, and a late response doesn’t turn it on again', async () => {
   const { store } = await openAlerts();
   await press(/^Outgoing transaction.*On$/);
   const [alert] = entities.alerts.selectAllAlerts(store.getState());
@@ -103,7 +103,7 @@ test('an alert that is switched off takes its waiting edit along, and no late re
   expect(await listSent('PUT', 'transaction')).toHaveLength(1);
 });
 
-test('a refused switch moves back, and what was edited before is saved all the same', async () => {
+test('after a rejected request to turn an alert off, the alert is on and its edit is saved', async () => {
   const { store } = await openAlerts();
   await press(/^Outgoing transaction.*On$/);
   const [alert] = entities.alerts.selectAllAlerts(store.getState());
@@ -116,7 +116,7 @@ test('a refused switch moves back, and what was edited before is saved all the s
   await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1));
 });
 
-/** Opens the alert that Ada has, as the bank knows it. */
+/** Opens the settings of an alert that is on. */
 async function openDebit() {
   const { store } = await openAlerts();
   await press(/^Outgoing transaction.*On$/);
@@ -127,9 +127,9 @@ async function openDebit() {
 const wait = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 
 test.each([
-  ['once the alert is on', false],
-  ['before the bank has answered', true],
-])('what can’t be saved is said, also to whoever leaves it so %s', async (_name, isHeld) => {
+  ['after the alert is turned on', false],
+  ['before the response', true],
+])('an invalid edit of a new alert shows an error if the member leaves %s', async (_name, isHeld) => {
   await openRule('low_available_balance');
   await bank.disturb({ path: 'alerts/account/', method: 'POST', isHeld });
   await userEvent.press(getSwitch());
@@ -147,12 +147,12 @@ test.each([
   expect(await listSent('PUT')).toEqual([]);
 });
 
-/** The application, which takes its screens away with the session. */
+/** Unmounts the screens when the session ends, like the application. */
 function WhileSignedIn({ children }: PropsWithChildren) {
   return useSelector(selectToken) && children;
 }
 
-test('nobody who has signed out is told of an alert', async () => {
+test('no error about an alert appears after signing out', async () => {
   const surroundings = { member: 'ada', institution: ALL, wrapper: WhileSignedIn };
   const { store } = await openScreen('AlertRule', AlertRuleScreen, { key: 'low_available_balance' }, surroundings);
   await userEvent.press(getSwitch());
@@ -165,7 +165,7 @@ test('nobody who has signed out is told of an alert', async () => {
   expect(store.getState().toasts).toEqual({});
 });
 
-test('whoever types the same once more after a failure has it saved', async () => {
+test('entering the same value again after a failed save sends it again', async () => {
   const { path } = await openDebit();
   await bank.disturb({ path, method: 'PUT', answer: { status: 500 } });
   await typeAmount('$7.00');
@@ -175,7 +175,7 @@ test('whoever types the same once more after a failure has it saved', async () =
   await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(2));
 });
 
-test('an edit is sent before the application goes into the background', async () => {
+test('an unsaved edit is sent when the application goes into the background', async () => {
   jest.mocked(AppState.addEventListener).mockClear();
   await openDebit();
   await typeAmount('$7.00');
@@ -189,9 +189,9 @@ test('an edit is sent before the application goes into the background', async ()
 });
 
 test.each([
-  ['an edit', () => typeAmount('$7.00')],
-  ['the switch', () => userEvent.press(getSwitch())],
-])('an alert that was switched off elsewhere is off as soon as %s finds out', async (_name, change) => {
+  ['editing it', () => typeAmount('$7.00')],
+  ['pressing its switch', () => userEvent.press(getSwitch())],
+])('an alert that was turned off on another device is shown as off after %s', async (_name, change) => {
   const { store, path } = await openDebit();
   await selectAuthdFetchApi(store.getState())(path, { method: 'DELETE', isJsonResponse: false });
   await change();
@@ -201,7 +201,7 @@ test.each([
   expect(screen.queryByText(/^Could not deactivate/)).toBeNull();
 });
 
-test('who edits the amount leaves the channel as another device has set it meanwhile', async () => {
+test('editing an alert’s amount keeps the delivery channel that was changed on another device', async () => {
   const { store, alert, path } = await openDebit();
   const { id: _id, ...payload } = { ...alert, delivery_channels: ['sms'] };
   await selectAuthdFetchApi(store.getState())(path, { method: 'PUT', payload });
@@ -212,7 +212,7 @@ test('who edits the amount leaves the channel as another device has set it meanw
   }
 });
 
-test('who takes an edit back while it is being saved has the alert as it was', async () => {
+test('an edit that is undone while it is being saved is reverted on the server', async () => {
   const { store, path } = await openDebit();
   await bank.disturb({ path, method: 'PUT', isHeld: true });
   await typeAmount('$7.00');
@@ -225,7 +225,7 @@ test('who takes an edit back while it is being saved has the alert as it was', a
   expect(entities.alerts.selectAllAlerts(store.getState())).toMatchObject([{ transaction_query: 'amount>500' }]);
 });
 
-test('no gateway switches an alert off', async () => {
+test('a 404 page from a gateway doesn’t turn an alert off', async () => {
   const { path } = await openDebit();
   await bank.disturb({ path, method: 'DELETE', answer: { status: 404, body: '<h1>Not found</h1>' } });
   await userEvent.press(getSwitch());
@@ -233,7 +233,7 @@ test('no gateway switches an alert off', async () => {
   expect(getSwitch()).toBeChecked();
 });
 
-test('a list from before an edit doesn’t take the edit back', async () => {
+test('an outdated list of alerts doesn’t overwrite a newer edit', async () => {
   const { store, alert } = await openDebit();
   await typeAmount('$7.00');
   const body = { results: [alert] };
@@ -243,7 +243,7 @@ test('a list from before an edit doesn’t take the edit back', async () => {
   expect(entities.alerts.selectAllAlerts(store.getState())).toMatchObject([{ transaction_query: 'amount>7' }]);
 });
 
-test('whoever comes back while an alert is being switched on finds it so', async () => {
+test('an alert that is being turned on is shown as on when the member reopens it', async () => {
   await openAlerts();
   await bank.disturb({ path: 'alerts/transaction/', method: 'POST', isHeld: true });
   await press('Incoming transaction');
@@ -257,7 +257,7 @@ test('whoever comes back while an alert is being switched on finds it so', async
   expect(getSwitch()).toBeChecked();
 });
 
-test('a refused switch leaves the next alert as it is', async () => {
+test('a rejected request to turn an alert off doesn’t change the alert that was opened next', async () => {
   const { path } = await openDebit();
   await leave();
   await press('Incoming transaction');
@@ -275,7 +275,7 @@ test('a refused switch leaves the next alert as it is', async () => {
   expect(screen.getByTestId('amount-input')).toHaveDisplayValue('$200.00');
 });
 
-test('an alert is on when only the bank’s answer got lost', async () => {
+test('an alert is shown as on if the bank has turned it on but the response was lost', async () => {
   await openAlerts();
   await press('Incoming transaction');
   await bank.disturb({ path: 'alerts/transaction/', method: 'POST', connection: 'cut' });
@@ -285,7 +285,7 @@ test('an alert is on when only the bank’s answer got lost', async () => {
   expect(screen.queryByText(/^Could not activate/)).toBeNull();
 });
 
-test('while the bank can’t tell which alerts are on, the overview says so', async () => {
+test('if loading the alerts fails, the overview shows an error and a tap retries', async () => {
   await bank.disturb({ path: 'alerts/transaction/', answer: { status: 500 } });
   await openAlerts();
   await press(/^We cannot tell which of your alerts are on/);
@@ -293,7 +293,7 @@ test('while the bank can’t tell which alerts are on, the overview says so', as
   await waitFor(() => expect(screen.queryByText(/^We cannot tell/)).toBeNull());
 });
 
-test('whoever comes back to alerts that couldn’t be told finds them by then', async () => {
+test('alerts that failed to load are fetched again when the member returns to the overview', async () => {
   await bank.disturb({ path: 'alerts/transaction/', answer: { status: 500 } });
   await openAlerts();
   expect(await screen.findByText(/^We cannot tell/)).toBeVisible();
@@ -303,7 +303,7 @@ test('whoever comes back to alerts that couldn’t be told finds them by then', 
   expect(screen.queryByText(/^We cannot tell/)).toBeNull();
 });
 
-test('an alert of which nobody could tell whether it is on has no switch until the bank has told', async () => {
+test('an alert whose state failed to load has no switch until a retry succeeds', async () => {
   await bank.disturb({ path: 'alerts/transaction/', answer: { status: 500 }, times: 2 });
   await openAlerts();
   await press('Outgoing transaction');
@@ -316,7 +316,7 @@ test('an alert of which nobody could tell whether it is on has no switch until t
   expect(getSwitch()).not.toBeChecked();
 });
 
-test('a channel that can’t reach the member is taken out, but never the last one', async () => {
+test('a delivery channel that can’t reach the member is deselected, but never the last one', async () => {
   jest.mocked(pushMessaging.checkForNotificationsPermission).mockResolvedValue(false);
   const { store } = await openAlerts();
   await act(async () => {
@@ -333,7 +333,7 @@ test('a channel that can’t reach the member is taken out, but never the last o
   expect(await screen.findByText(/^Update your phone number in profile settings/)).toBeOnTheScreen();
 });
 
-test('a build that gets no messages offers none', async () => {
+test('a build without push notifications doesn’t offer them as a delivery channel', async () => {
   jest.mocked(pushMessaging.pushMessaging.isAvailable).mockReturnValue(false);
   jest.mocked(pushMessaging.checkForNotificationsPermission).mockResolvedValue(false);
   await openAlerts();
@@ -341,7 +341,7 @@ test('a build that gets no messages offers none', async () => {
   expect(screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityLabel)).toEqual(['SMS', 'Email']);
 });
 
-test('where no account can be watched, no alert that watches one is offered', async () => {
+test('alerts for accounts aren’t offered if no account supports them', async () => {
   await openAlerts({ features: ALL.features });
   expect(await screen.findByRole('button', { name: 'Incoming transaction' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Balance below' })).toBeNull();
@@ -350,7 +350,7 @@ test('where no account can be watched, no alert that watches one is offered', as
   expect(screen.queryByRole('button', { name: 'Create an alert' })).toBeNull();
 });
 
-test('custom alerts are sentences, of which one can go', async () => {
+test('custom alerts are described in a sentence, and a double tap deletes only one', async () => {
   await openAlerts();
   await press('Custom alerts');
   const sentence = 'Email me when a transaction is greater than $1,000.00 for my Everyday Checking-3817.';
@@ -360,7 +360,7 @@ test('custom alerts are sentences, of which one can go', async () => {
   await deleteFirst();
   expect(await screen.findByText('Alert deleted.')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText(sentence)).toBeNull());
-  // By now the next one stands under the finger.
+  // The next alert has moved to the same position, where the second tap of a double tap would delete it.
   await deleteFirst();
   await waitOneSecond();
   const requests = await bank.requests();
@@ -378,7 +378,7 @@ function FilledCustomAlert() {
   return <CreateCustomAlertScreen />;
 }
 
-test('two presses of one moment create one custom alert', async () => {
+test('a double tap creates one custom alert', async () => {
   await openScreen('CreateCustomAlert', FilledCustomAlert, undefined, { member: 'ada', below: ['CustomAlerts'] });
   const { onClick } = screen.getByRole('button', { name: 'Create an alert' }).props;
   await act(async () => {
@@ -389,7 +389,7 @@ test('two presses of one moment create one custom alert', async () => {
   expect(await bank.requests('saved_searches/')).toHaveLength(1);
 });
 
-test('a custom alert is saved when only the bank’s answer got lost', async () => {
+test('a custom alert is saved if only the response was lost', async () => {
   await openScreen('CreateCustomAlert', FilledCustomAlert, undefined, { member: 'ada', below: ['CustomAlerts'] });
   await bank.disturb({ path: 'saved_searches/', method: 'POST', connection: 'cut' });
   await press('Create an alert');
@@ -397,7 +397,7 @@ test('a custom alert is saved when only the bank’s answer got lost', async () 
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CustomAlerts'));
 });
 
-test('an alert of an overdrawn account watches for a balance below nothing', async () => {
+test('a custom alert keeps a balance limit of $0, and omits an empty amount', async () => {
   await openScreen('CreateCustomAlert', FilledCustomAlert, undefined, { member: 'ada', below: ['CustomAlerts'] });
   const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
   await type('Balance less than', '0');

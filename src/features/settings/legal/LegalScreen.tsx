@@ -17,7 +17,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The institution's legal documents, for everybody. */
+/** The links to the institution's legal documents. This screen doesn't require a session. */
 export function LegalScreen() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

@@ -20,7 +20,7 @@ import { PositivePay } from './PositivePay';
 
 const MANAGERS: (string | undefined)[] = [ROLE_NAMES.ACCOUNT_HOLDER, ROLE_NAMES.ADMIN];
 
-/** What this member may do here. */
+/** Returns the section's configuration, and which of its entries this member may use. */
 function useLoginSecurityContainer() {
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isBusiness = useIsBusinessUser();
@@ -35,7 +35,6 @@ function useLoginSecurityContainer() {
   };
 }
 
-/** How members prove who they are, who else may act for their business, and how the device forgets them. */
 export function LoginSecuritySection() {
   const { t } = useL10n();
   const navigateTo = useNavigateTo();
@@ -80,7 +79,7 @@ export function LoginSecuritySection() {
 }
 
 const styles = StyleSheet.create({
-  // Their rows begin a little further left than those of this menu.
+  // Aligns the rows of `BiometricSettings` with the rows of this menu.
   biometrics: { padding: 5 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

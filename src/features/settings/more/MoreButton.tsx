@@ -10,12 +10,11 @@ interface MoreButtonProps {
   title: string;
   onPress(): void;
   chevron?: boolean;
-  /** There is no rule below the last one of a section. */
+  /** Hides the separator below the row. */
   isLast?: boolean;
   loading?: boolean;
 }
 
-/** An entry of the More menu. */
 export function MoreButton({ title, onPress, chevron = false, isLast = false, loading = false }: MoreButtonProps) {
   return (
     <>
@@ -42,7 +41,6 @@ interface HeaderSectionProps {
   icon: string;
 }
 
-/** Names a section of the menu. */
 export function HeaderSection({ title, icon }: HeaderSectionProps) {
   return (
     <View accessible accessibilityRole="header" accessibilityLabel={title} accessibilityHint="" style={styles.heading}>

@@ -22,23 +22,26 @@ const openMenu = (items: MoreItem[], institution: InstitutionRecord = {}, sectio
 
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
-test.each([true, false])('whether profiles can be switched is the institution’s choice: %s', async (isEnabled) => {
-  await openMenu([], { features: { mobile_login_switcher: isEnabled } });
-  expect(screen.queryAllByLabelText('Logged in as')).toHaveLength(isEnabled ? 1 : 0);
-  expect(screen.queryAllByText('Hi, Ada')).toHaveLength(isEnabled ? 0 : 1);
-});
+test.each([true, false])(
+  'the More menu shows the profile switcher instead of a greeting if its feature is enabled: %s',
+  async (isEnabled) => {
+    await openMenu([], { features: { mobile_login_switcher: isEnabled } });
+    expect(screen.queryAllByLabelText('Logged in as')).toHaveLength(isEnabled ? 1 : 0);
+    expect(screen.queryAllByText('Hi, Ada')).toHaveLength(isEnabled ? 0 : 1);
+  },
+);
 
 test.each<[string, Omit<MoreItem, 'display_name'>, isShown: boolean]>([
-  ['without any kind', { is_dacop: false }, false],
-  ['with one of its features on', { stack_screen_name: 'Cards', feature_flags: ['wires', 'cards'] }, true],
-  ['with its features off', { stack_screen_name: 'Cards', feature_flags: ['wires'] }, false],
-  ['for an application that the institution lacks', { vaf_app_client_id: 'nobody' }, false],
-])('an entry %s', async (_name, item, isShown) => {
+  ['without a type is hidden', { is_dacop: false }, false],
+  ['with one enabled feature is shown', { stack_screen_name: 'Cards', feature_flags: ['wires', 'cards'] }, true],
+  ['without an enabled feature is hidden', { stack_screen_name: 'Cards', feature_flags: ['wires'] }, false],
+  ['for an embedded app that the institution lacks is hidden', { vaf_app_client_id: 'nobody' }, false],
+])('a menu entry %s', async (_name, item, isShown) => {
   await openMenu([{ display_name: 'Entry', ...item }], { features: { cards: true } });
   expect(screen.queryAllByText('Entry')).toHaveLength(isShown ? 1 : 0);
 });
 
-test('a section of which nothing can be used has no heading', async () => {
+test('a menu section is hidden if the member can use none of its entries', async () => {
   await openMenu([
     { display_name: 'Wires', stack_screen_name: 'WireSource', feature_flags: ['wires'] },
     { display_name: 'Budget', vaf_app_client_id: 'nobody' },
@@ -48,7 +51,7 @@ test('a section of which nothing can be used has no heading', async () => {
 
 const SIGNED = 'signed_urls/apps/urls/garden-ledger';
 
-test('the bank signs the way to a page once, and a refusal leaves the menu as it was', async () => {
+test('a menu entry with a signed URL can be pressed again after an error response', async () => {
   const { opened } = await openMenu([{ display_name: 'Budget', browser_url: SIGNED }]);
   await bank.disturb({ path: SIGNED, answer: { status: 500 } });
   await press('Budget');
@@ -59,7 +62,7 @@ test('the bank signs the way to a page once, and a refusal leaves the menu as it
   await waitFor(() => expect(opened).toMatchObject([{ name: 'Webview', params: { title: 'Budget' } }]));
 });
 
-test('a page that comes late opens for nobody who has gone on', async () => {
+test('a signed URL doesn’t open if the member has left the menu in the meantime', async () => {
   const item = { display_name: 'Budget', browser_url: SIGNED, use_device_browser: true };
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openMenu([item]);
@@ -72,7 +75,7 @@ test('a page that comes late opens for nobody who has gone on', async () => {
   expect(open).not.toHaveBeenCalled();
 });
 
-test('a member is told when the way to another account can’t be opened', async () => {
+test('if account opening fails, an error appears and the menu entry can be pressed again', async () => {
   const { opened } = await openMenu([{ display_name: 'Open an account', is_dacop: true }]);
   await bank.disturb({ path: 'signed_urls/account_opening/', answer: { status: 500 } });
   await press('Open an account');
@@ -81,7 +84,7 @@ test('a member is told when the way to another account can’t be opened', async
   await waitFor(() => expect(opened).toMatchObject([{ name: 'DacopWebview' }]));
 });
 
-test('a page opens in the device’s browser where the institution wants it, and services are counted by name', async () => {
+test('a menu entry can open the device’s browser, and an entry under "Services" is logged by name', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const log = jest.spyOn(analytics, 'logEvent');
   const item = { display_name: 'Our shop', browser_url: 'https://shop.example/', use_device_browser: true };
@@ -91,7 +94,7 @@ test('a page opens in the device’s browser where the institution wants it, and
   expect(log.mock.calls).toContainEqual(['tap_service', { description: 'Our shop' }]);
 });
 
-test('an entry with a phone number begins a call', async () => {
+test('a menu entry with a phone number starts a call', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openMenu([{ display_name: 'Call us', browser_url: 'tel:+18025550114' }]);
   await press('Call us');
@@ -102,11 +105,15 @@ const BUSINESS = { id: 'member-vera', org_uuid: 'org', org_role: 'Admin' };
 const MAY_APPROVE = { model_str: '*', operation: '*', uuid: '*' } as const;
 
 test.each<[string, user: object, entries: string[]]>([
-  ['a member', { id: 'member-ada' }, []],
-  ['an administrator who may approve', { ...BUSINESS, business_permissions: [MAY_APPROVE] }, ['approve', 'manage']],
-  ['an administrator who may not', BUSINESS, ['manage']],
-  ['a viewer', { ...BUSINESS, org_role: 'Viewer' }, []],
-])('what %s does for a business', async (_name, user, entries) => {
+  ['no entries for a personal member', { id: 'member-ada' }, []],
+  [
+    'approvals and users for an administrator who may approve payments',
+    { ...BUSINESS, business_permissions: [MAY_APPROVE] },
+    ['approve', 'manage'],
+  ],
+  ['only users for an administrator who may not approve payments', BUSINESS, ['manage']],
+  ['no entries for a viewer', { ...BUSINESS, org_role: 'Viewer' }, []],
+])('business entries in the More menu: %s', async (_name, user, entries) => {
   await openScreen('MoreModal', MoreModal, undefined, {
     member: 'ada',
     institution: {
@@ -124,21 +131,21 @@ test.each<[string, user: object, entries: string[]]>([
 
 test.each<[string, answer: { status: number; body: object }, message: string]>([
   [
-    'that has none',
+    'the business isn’t enrolled',
     { status: 403, body: { id: 'positive_pay_user_not_enrolled', message: 'No.' } },
     'It looks like Positive Pay is not enabled. Please contact support if you would like to turn this service on for yourself or your organization.',
   ],
   [
-    'whose bank gives no reason',
+    'the request fails',
     { status: 500, body: { id: 'down', message: 'Bob (bob@x.example) exists.' } },
     'Unable to connect to Positive Pay.',
   ],
   [
-    'whose bank sends no page',
+    'the response contains no page',
     { status: 200, body: { positive_pay_form: null } },
     "We're having trouble completing your request. Please try again later.",
   ],
-])('a business %s is told so, and sees its checks when it may', async (_name, answer, message) => {
+])('Positive Pay shows an error if %s, and opens on the next attempt', async (_name, answer, message) => {
   const { opened } = await openScreen('MoreModal', MoreModal, undefined, {
     member: 'carl',
     institution: {

@@ -24,7 +24,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Everything that has no tab of its own, in the institution's order, and the way out. */
+/** The menu with all screens that have no tab, in the order configured by the institution. */
 export function MoreModal() {
   const { t } = useL10n();
   const { featureEnabled } = useFeature();
@@ -50,10 +50,10 @@ export function MoreModal() {
         </View>
         {moreModal.map((section, index) =>
           isLoginSecuritySection(section) ? (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same section may stand twice, and its place is all that tells them apart
+            // biome-ignore lint/suspicious/noArrayIndexKey: a section can occur twice, so only its index is unique
             <LoginSecuritySection key={index} />
           ) : (
-            // biome-ignore lint/suspicious/noArrayIndexKey: as above
+            // biome-ignore lint/suspicious/noArrayIndexKey: a section can occur twice, so only its index is unique
             <Section key={index} section={section} />
           ),
         )}

@@ -4,7 +4,7 @@ import { modules } from '@/library';
 import { base64ToBytes } from '@/platform/base64';
 import { MoreButton } from './MoreButton';
 
-/** Older systems write one byte for each character. What isn't UTF-8 comes from one of them. */
+/** Decodes UTF-8, or Latin-1 if the bytes aren't valid UTF-8. Older banking systems send Latin-1. */
 function decodeHtml(base64: string): string {
   const bytes = Array.from(base64ToBytes(base64));
   try {
@@ -14,7 +14,7 @@ function decodeHtml(base64: string): string {
   }
 }
 
-/** Leads to the page on which a business tells the bank which checks to pay. */
+/** The entry for Positive Pay, a web page on which a business lists the checks that the bank may pay. */
 export function PositivePay() {
   const { t } = useL10n();
   const navigate = useNavigateIfFocused();

@@ -21,7 +21,7 @@ interface ItemProps<Item = MoreItem> {
   isLast: boolean;
 }
 
-/** A headed list of the institution's own entries. Nothing where the member can use none of them. */
+/** A section of the More menu, as configured by the institution. Hidden if the member can use none of its entries. */
 export function Section({ section }: { section: MoreBlock }) {
   const isRouteAvailable = useIsRouteAvailable();
   const apps = useInstitution()?.apps ?? [];
@@ -38,7 +38,7 @@ export function Section({ section }: { section: MoreBlock }) {
       <HeaderSection title={section.section_name} icon={section.icon_name} />
       {items.map((item, index) => (
         <Item
-          // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name, and their places tell them apart
+          // biome-ignore lint/suspicious/noArrayIndexKey: entries may have no name, so only the index is unique
           key={index}
           item={item}
           sectionName={section.section_name}
@@ -92,7 +92,7 @@ function BrowserButton({ item, sectionName, isLast }: ItemProps<MoreItem & { bro
   );
 }
 
-/** Opens another account at the institution. */
+/** The menu entry for opening a new account at the institution. */
 function DacopItem({ item, sectionName, isLast }: ItemProps) {
   const { t } = useL10n();
   const navigate = useNavigateIfFocused();
@@ -111,7 +111,7 @@ function DacopItem({ item, sectionName, isLast }: ItemProps) {
   return <MoreButton title={item.display_name} chevron={item.include_chevron} isLast={isLast} onPress={open} />;
 }
 
-/** Launches an embedded application, if the institution has it. */
+/** The menu entry for an embedded app. Hidden if the institution doesn't offer the app. */
 function VAFItem({ item, sectionName, isLast }: ItemProps<MoreItem & { vaf_app_client_id: string }>) {
   const app = useInstitution()?.apps?.find(({ client_id }) => client_id === item.vaf_app_client_id);
   const { updateAuthenticatingInstitutionApp } = useInstitutionHelpers();

@@ -8,7 +8,7 @@ import {
   selectFeatures,
 } from '@/library';
 
-// The institution tells what an entry is by the members that it gives it.
+// The type of a menu entry depends on which of its optional fields the institution has set.
 
 export function isLoginSecuritySection(block: MoreBlock): boolean {
   return 'include_login_and_security' in block;
@@ -34,7 +34,7 @@ function isValidItem(item: MoreItem): boolean {
   return [isNavItem, isBrowserItem, isVAFItem, isDacopItem].some((is) => is(item));
 }
 
-/** The entries of a block that this member may use. */
+/** Selects the entries of a section that this member may use. */
 export const selectSectionItems = createDeepEqualSelector(
   [selectFeatures, (_state: LibraryState, section: MoreBlock) => section.section_contents],
   (features, items = []) =>

@@ -12,10 +12,7 @@ const readSignedUrl = createRecordReader<SignedUrlResponse>({ url: 'text' });
 
 const API = { fetchSignedUrl: (url: string) => ({ url, options: { method: 'GET', disableCaching: true } }) };
 
-/**
- * Opens the web page of an entry, here or in the device's browser, or begins its call or e-mail. The bank signs the way to
- * some pages first.
- */
+/** Returns a function that opens a menu entry's URL. Some URLs have to be signed by the bank first. */
 export function useOpenPage(item: MoreItem & { browser_url: string }) {
   const { browser_url, display_name: title, use_device_browser, webview_config: config = {} } = item;
   const { navigate } = useNavigate();
@@ -33,7 +30,7 @@ export function useOpenPage(item: MoreItem & { browser_url: string }) {
     action: API.fetchSignedUrl,
     onData: (reply: SignedUrlResponse) => {
       const { url } = readSignedUrl(reply);
-      // Whoever has gone on meanwhile isn't called away from there.
+      // The member may have opened another screen in the meantime.
       if (isFocused()) {
         show(url);
       }

@@ -11,7 +11,6 @@ import { useEditPasswordDrawer } from './password/useEditPasswordDrawer';
 import type { ProfileFieldItem, TextFieldType } from './profileFields';
 import { useEditFieldDrawer } from './text/useEditFieldDrawer';
 
-/** One row of the profile, with the way to change it. */
 export function FieldBox({ field }: { field: ProfileFieldItem }) {
   switch (field.type) {
     case 'address':
@@ -85,7 +84,7 @@ function EditButton({ title, type, drawer }: EditButtonProps) {
   );
 }
 
-/** Says who can change an address that the member can't. */
+/** Explains who can change the address if the member isn't allowed to. */
 function ReadOnlyTooltip({ title }: { title: string }) {
   const { t } = useL10n();
   const name = title.toLowerCase();

@@ -9,7 +9,7 @@ import type { ProfileFieldItem } from './profileFields';
 
 interface FieldListProps {
   fields: ProfileFieldItem[];
-  /** Stands in the place of rows that there aren't. */
+  /** Rendered if there are no fields. */
   children?: ReactNode;
 }
 

@@ -7,16 +7,16 @@ import { TextComponent } from '@/ui/text/TextComponent';
 interface ProfileRowProps {
   title: string;
   value: string;
-  /** Stands behind the title. */
+  /** Rendered after the title, such as a tooltip. */
   explanation?: ReactNode;
-  /** What can be done with the value. */
+  /** Rendered beside the value, such as an Edit button. */
   action?: ReactNode;
 }
 
-/** Larger, most email addresses would break on a small phone. */
+/** Maximum font scale. At a larger scale, most email addresses would wrap on a small phone. */
 const LARGEST_SCALE = 1.5;
 
-/** What the bank knows of the member, under its name. A screen reader reads both at once, unless there is more to open. */
+/** A profile field. Screen readers read title and value as one element, unless there is an `explanation` to focus. */
 export function ProfileRow({ title, value, explanation, action }: ProfileRowProps) {
   const isLarge = useIsLargeText();
   const valueSize = { fontSize: useLimitedSize(16, LARGEST_SCALE), lineHeight: useLimitedSize(22, LARGEST_SCALE) };

@@ -40,7 +40,7 @@ interface Given {
   wrapper?: ComponentType<PropsWithChildren>;
 }
 
-/** Opens the profile of a member who has these addresses. */
+/** Opens the profile of a member, whose addresses can be replaced. */
 async function open(member: string, { addresses, features = EVERYTHING, wrapper }: Given = {}) {
   const store = createTestStore();
   await signIn(store, member);
@@ -59,9 +59,13 @@ const listEditable = () =>
   screen.queryAllByRole('button', { name: /^Edit this field/ }).map(({ props }) => props.accessibilityLabel.slice(17));
 
 test.each([
-  ['somebody who may change all', EVERYTHING, ['Username', 'Email', 'Phone number', 'Residential address', 'Password']],
-  ['somebody who may change nothing', { mobile_edit_password: false }, []],
-])('%s finds what they can change, and no other row', async (_name, features, editable) => {
+  [
+    'all fields if every feature is enabled',
+    EVERYTHING,
+    ['Username', 'Email', 'Phone number', 'Residential address', 'Password'],
+  ],
+  ['no fields if the features are disabled', { mobile_edit_password: false }, []],
+])('the profile offers editing for %s', async (_name, features, editable) => {
   await open('ada', { features });
   expect(listEditable()).toEqual(editable);
   expect(screen.getByText('(802) 555-0131')).toBeOnTheScreen();
@@ -71,7 +75,7 @@ test.each([
 test.each([
   ['carl', ['Business address']],
   ['vera', []],
-])('%s of a business sees its address and their own for mail', async (member, editable) => {
+])('business user %s sees the business address and their own mailing address', async (member, editable) => {
   await open(member, { addresses: [{ ...HOME, type: 'mailing' }] });
   await userEvent.press(screen.getByLabelText('Tab label: Business info'));
   expect(await screen.findByText('2 Sawmill Road, Maple River, VT 05401')).toBeOnTheScreen();
@@ -89,7 +93,7 @@ async function change(row: string, input: string, text: string) {
 
 const changeStreet = (street: string, row = 'Residential address') => change(row, 'primary-street-input', street);
 
-test('a business moves, and the mail of whoever tells it stays where it was', async () => {
+test('editing the business address doesn’t change the member’s own address', async () => {
   await open('carl', { addresses: [{ ...HOME, type: 'mailing' }] });
   await userEvent.press(screen.getByLabelText('Tab label: Business info'));
   await bank.disturb({ path: `organizations/${ORGANISATION}/address`, connection: 'cut' });
@@ -99,7 +103,7 @@ test('a business moves, and the mail of whoever tells it stays where it was', as
   expect(await bank.requests('users/member-carl/address')).toEqual([]);
 });
 
-test('a username can be changed where members sign in with one', async () => {
+test('an edited username is saved and shown', async () => {
   await open('ada');
   await change('Username', 'floating-label-input', 'ada.lindqvist');
   expect(await screen.findByText('Username updated.')).toBeOnTheScreen();
@@ -107,9 +111,13 @@ test('a username can be changed where members sign in with one', async () => {
 });
 
 test.each([
-  ['was made', {}, 'Username updated.'],
-  ['can’t be told of', { connection: 'refused' } as const, /^We can’t tell whether your username was changed/],
-])('a new username whose answer gets lost %s', async (_name, record, notice) => {
+  ['a success message appears if the user record has the new username', {}, 'Username updated.'],
+  [
+    'a message about the unknown outcome appears if the user record can’t be loaded',
+    { connection: 'refused' } as const,
+    /^We can’t tell whether your username was changed/,
+  ],
+])('after the response to a new username is lost, %s', async (_name, record, notice) => {
   await open('ada');
   await bank.disturb({ path: 'users/member-ada/username', connection: 'cut' });
   await bank.disturb({ path: 'me/', ...record });
@@ -121,14 +129,17 @@ test.each([
   ['phone number', 'users/member-ada/phone', 'Phone number', 'floating-label-input', '8025550199', /^Phone updated/],
   ['address', 'users/member-ada/address', 'Residential address', 'primary-street-input', '5 Dell', /address updated/],
   ['email', 'users/member-ada/emails', 'Email', 'floating-label-input', 'ada@new.example', /^We can’t tell/],
-])('a new %s whose answer gets lost isn’t called refused', async (_name, path, row, input, typed, notice) => {
-  await open('ada');
-  await bank.disturb({ path, connection: 'cut' });
-  await change(row, input, typed);
-  expect(await screen.findByText(notice)).toBeOnTheScreen();
-});
+])(
+  'a lost response to a new %s isn’t reported as a rejected change',
+  async (_name, path, row, input, typed, notice) => {
+    await open('ada');
+    await bank.disturb({ path, connection: 'cut' });
+    await change(row, input, typed);
+    expect(await screen.findByText(notice)).toBeOnTheScreen();
+  },
+);
 
-test('mail follows a member who moves, when it came to their home before', async () => {
+test('editing the residential address updates the mailing address if both were the same', async () => {
   await open('ada', { addresses: [HOME, { ...HOME, type: 'mailing' }] });
   expect(listEditable()).not.toContain('Mailing address');
   await changeStreet('5 Creamery Road');
@@ -140,7 +151,7 @@ test('mail follows a member who moves, when it came to their home before', async
   ]);
 });
 
-test('a business has moved, though the answer was lost', async () => {
+test('a new business address is shown if only the response was lost', async () => {
   await open('carl');
   await userEvent.press(screen.getByLabelText('Tab label: Business info'));
   await bank.disturb({ path: `organizations/${ORGANISATION}/address`, connection: 'cut' });
@@ -150,7 +161,7 @@ test('a business has moved, though the answer was lost', async () => {
 });
 
 test.each([{ phone: { number: '+18025550199' } }, { phone_numbers: [{ number: '+18025550199' }] }])(
-  'a phone number is changed also when the bank says no more than that, and then has %j',
+  'after a response without content, the new phone number is read from the user record, here %j',
   async (known) => {
     await open('ada');
     const user = { id: 'member-ada', ...known };
@@ -162,7 +173,7 @@ test.each([{ phone: { number: '+18025550199' } }, { phone_numbers: [{ number: '+
   },
 );
 
-test('what was already on its way of the member brings no old phone number back', async () => {
+test('a response with outdated user data doesn’t restore the old phone number', async () => {
   const { store } = await open('ada');
   const users = [store.getState().session.user];
   await bank.disturb({ path: 'me/', isHeld: true, answer: { status: 200, body: { users } } });
@@ -175,7 +186,7 @@ test('what was already on its way of the member brings no old phone number back'
   expect(FETCH_CURRENT_USER.store(await arriving).payload.phone?.number).toMatch(/8025550199$/);
 });
 
-test('of two addresses, the refused one alone is told, stays as typed and is sent again', async () => {
+test('if one of two addresses is rejected, it stays in the form and only that address is sent again', async () => {
   await open('ada', { addresses: [HOME, { ...HOME, type: 'mailing' }] });
   const refusal = { status: 422, body: { id: 'invalid_address', message: 'Nobody lives there.' } };
   await bank.disturb({ path: 'users/member-ada/address', answer: refusal });
@@ -192,7 +203,7 @@ test('of two addresses, the refused one alone is told, stays as typed and is sen
   expect(sent).toMatchObject([{ type: 'primary' }, { type: 'mailing' }, { type: 'primary' }]);
 });
 
-test('a username that somebody else has is refused in the bank’s own words', async () => {
+test('a username that is already taken shows the bank’s error message', async () => {
   await open('ada');
   await bank.disturb({
     path: 'users/member-ada/username',
@@ -203,7 +214,7 @@ test('a username that somebody else has is refused in the bank’s own words', a
   expect(screen.getByTestId('floating-label-input')).toHaveDisplayValue('ada.lindqvist');
 });
 
-test('a membership that was linked is listed, though the answer was lost, and so is its account', async () => {
+test('a linked membership and its account appear if only the response was lost', async () => {
   const { store } = await open('ada', { features: { account_membership: true, mobile_link_account_v2: true } });
   await userEvent.press(screen.getByLabelText('Tab label: Membership'));
   await userEvent.press(await screen.findByRole('button', { name: 'Tap to link another account' }));
@@ -214,7 +225,7 @@ test('a membership that was linked is listed, though the answer was lost, and so
   const refusal = { status: 400, body: { id: 'busy', message: 'Please wait a moment.' } };
   await bank.disturb({ path: 'accounts/membership', method: 'POST', answer: refusal });
   await userEvent.press(link);
-  // What was typed is still there.
+  // The same values can be sent again after the error response.
   expect(await screen.findByText('Please wait a moment.')).toBeOnTheScreen();
   await waitFor(() => expect(link).toBeEnabled());
   await bank.disturb({ path: 'accounts/membership', connection: 'cut' });
@@ -223,7 +234,7 @@ test('a membership that was linked is listed, though the answer was lost, and so
   await waitFor(() => expect(store.getState().accounts.byId).toHaveProperty('ada-cottage'));
 });
 
-test('a new password brings a new session, and ends the sign-in by face', async () => {
+test('a new password starts a new session, and disables biometric sign-in', async () => {
   const { store } = await open('ada');
   store.dispatch(biometricsActions.addUser({ userId: 'member-ada' }));
   const token = selectToken(store.getState());
@@ -247,7 +258,7 @@ test('a new password brings a new session, and ends the sign-in by face', async 
   expect(selectToken(store.getState())).not.toBe(token);
 });
 
-/** Fills in a new password, and gives the button that sends it. */
+/** Fills in the form for a new password, and returns its Save button. */
 async function typeNewPassword() {
   await userEvent.press(screen.getByRole('button', { name: 'Edit this field: Password' }));
   await userEvent.type(await screen.findByLabelText('Current password'), 'maple-syrup-26');
@@ -256,13 +267,13 @@ async function typeNewPassword() {
   return screen.getByRole('button', { name: 'Save your changes' });
 }
 
-test('a new password is sent once, and may be in force when no answer comes', async () => {
+test('repeated taps send a new password once, and a lost response is reported as an unknown outcome', async () => {
   await open('ada');
   const save = await typeNewPassword();
   await bank.disturb({ path: 'users/member-ada/password', connection: 'cut' });
   const { onClick } = save.props;
   await act(async () => {
-    // The request is on its way before the button shows it.
+    // The request starts before the button is rendered as disabled.
     for (let presses = 0; presses < 60; presses += 1) {
       onClick({ stopPropagation() {} });
       await Promise.resolve();
@@ -272,7 +283,7 @@ test('a new password is sent once, and may be in force when no answer comes', as
   expect(await bank.requests('users/member-ada/password')).toHaveLength(1);
 });
 
-/** Opens the profile of Ada, who won't say who she is when the bank asks for it. */
+/** Opens a profile on which every re-authentication is cancelled. */
 async function openUnconfirmed(path: string, given: Given = {}) {
   const establishSudo = jest.fn(() => Promise.reject());
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -285,7 +296,7 @@ async function openUnconfirmed(path: string, given: Given = {}) {
   return establishSudo;
 }
 
-test('whoever leaves the question who they are is told of no error', async () => {
+test('cancelling the re-authentication for a new password shows no error', async () => {
   await openUnconfirmed('users/member-ada/password');
   const save = await typeNewPassword();
   await userEvent.press(save);
@@ -298,7 +309,7 @@ test.each([
   ['both addresses', 'address', 'Residential address', 'primary-street-input', '5 Dell', 'Addresses updated.'],
   ['a phone number', 'phone', 'Phone number', 'floating-label-input', '8025550199', /^Phone updated/],
 ])(
-  'a no to the question who they are ends the change of %s, which can be sent again',
+  'after a cancelled re-authentication, the change of %s can be sent again',
   async (_name, part, row, input, typed, notice) => {
     const path = `users/member-ada/${part}`;
     const ask = await openUnconfirmed(path, { addresses: [HOME, { ...HOME, type: 'mailing' }] });
@@ -317,7 +328,7 @@ function Explanation() {
   return !useContext(ScrollingContext).isScrolling && <TextComponent>Please contact us.</TextComponent>;
 }
 
-test('an explanation goes when the member scrolls', async () => {
+test('scrolling the profile closes an open tooltip', async () => {
   const wrapper = ({ children }: PropsWithChildren) => (
     <ScrollContextProvider>
       {children}

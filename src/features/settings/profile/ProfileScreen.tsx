@@ -23,7 +23,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** What the bank knows of the member, and how to change it. */
 export function ProfileScreen() {
   const { t } = useL10n();
   const { send: fetchValidators } = useFetchPasswordValidators();

@@ -1,7 +1,6 @@
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 
-/** Ends every drawer in which a part of the profile is changed. */
 export function SaveButton({ loading, onPress }: { loading: boolean; onPress(): void }) {
   const { t } = useL10n();
   return (

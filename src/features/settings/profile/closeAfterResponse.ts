@@ -1,6 +1,6 @@
 import { isOutcomeUnknown } from '@/library';
 
-/** Closes the drawer of a change, unless nothing has come of that: what was typed can be corrected or sent again. */
+/** Closes the drawer, except after an error response, so that the member can correct the input. */
 export async function closeAfterResponse(answer: Promise<unknown>, close: () => void): Promise<void> {
   try {
     await answer;

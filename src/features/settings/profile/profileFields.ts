@@ -13,10 +13,10 @@ import { selectOrgAddress } from '@/store/slices/organization';
 import { selectCurrentBUser, selectUser } from '@/store/slices/session';
 import { isSameAddress } from './address/addressRecords';
 
-/** What the member can change on one line. */
+/** Fields that are edited in a single text input. */
 export type TextFieldType = 'username' | 'email' | 'phone';
 
-/** The member's own mailing address, and beside it where they live or where their business is. */
+/** `primary` is the residential address or, for business users, the address of the business. */
 export interface AddressPair {
   primary?: AddressRecord;
   mailing?: AddressRecord;
@@ -36,11 +36,10 @@ interface TextFieldItem extends FieldItem {
 interface AddressFieldItem extends FieldItem {
   type: 'address';
   value: AddressRecord;
-  /** Both are changed together. */
+  /** All addresses of the member, because one form edits them together. */
   addresses: AddressPair;
 }
 
-/** One row of the profile. */
 export type ProfileFieldItem = TextFieldItem | AddressFieldItem;
 
 export function useProfileFieldsPermissions() {
@@ -52,7 +51,7 @@ export function useProfileFieldsPermissions() {
   };
 }
 
-/** How the member signs in and is reached. What isn't known has no row, but a phone number can be added. */
+/** Fields without a value are hidden, except an editable phone number, which can then be added. */
 export function useBasicFields(): ProfileFieldItem[] {
   const { t } = useL10n();
   const { isMobileEnabled } = useFeature();
@@ -78,7 +77,7 @@ export function useBasicFields(): ProfileFieldItem[] {
   ].filter(({ type, value, editable }) => value || (type === 'phone' && editable));
 }
 
-/** Somebody of a business changes its address if they may, and not their own mailing address. */
+/** Business users need a permission to edit the business address, and can't edit their mailing address. */
 export function useAddressConfig(): ProfileFieldItem[] {
   const { t } = useL10n();
   const isBusinessUser = useIsBusinessUser();
@@ -105,7 +104,7 @@ export function useAddressConfig(): ProfileFieldItem[] {
   return rows;
 }
 
-/** The addresses of somebody who acts for themselves stand before the last of the other rows, which is the password. */
+/** Returns the fields of a personal user, with the addresses before the password. */
 export function useRetailUserConfig(): ProfileFieldItem[] {
   const basicFields = useBasicFields();
   return [...basicFields.slice(0, -1), ...useAddressConfig(), ...basicFields.slice(-1)];

@@ -60,7 +60,7 @@ const readMessage = createRecordReader<MessageReply>({ 'message?': 'text' });
 
 const useUserId = () => useSelector(selectUser)?.id ?? '';
 
-/** The address stays the old one until the member has answered the message that the server sends to the new one. */
+/** The email address changes only after the member has confirmed the new one by email. */
 export function useUpdateEmail() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
@@ -86,7 +86,7 @@ export function useUpdateEmail() {
   });
 }
 
-/** Some banks only say that the change is made. */
+/** Throws if the response contains no user record. Some banks only confirm the change. */
 const readUserReply = ({ user }: UserReply) => readUser(user);
 
 export function useUpdatePhone() {
@@ -153,7 +153,6 @@ export function useUpdateUsername() {
   });
 }
 
-/** Changes one of the member's own addresses, the one that the record's `type` names. */
 export function useUpdateAddress(type: 'primary' | 'mailing') {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();
@@ -175,17 +174,16 @@ export function useUpdateAddress(type: 'primary' | 'mailing') {
   });
 }
 
-/** Loads the rules that a new password must follow. */
 export function useFetchPasswordValidators() {
   return useStoredRequest({ action: API.fetchPasswordValidators, store: validatorActions.receive });
 }
 
-/** Asks whether a password follows the rules. The newest one is always asked about. */
+/** Checks a password against the server's rules. While a request is in flight, only the newest password is queued. */
 export function useValidatePassword() {
   return useStoredRequest({ action: API.validatePassword, whileBusy: 'keepNewest' });
 }
 
-/** Every request after it is signed with the new session. */
+/** Changes the password. The response contains a new session, which signs all later requests. */
 export function useUpdatePassword() {
   const dispatch = useStoreDispatch();
   const { removeBiometricsForUser } = useBiometrics();
@@ -193,7 +191,7 @@ export function useUpdatePassword() {
   return useStoredRequest({
     action: (passwords: PasswordChange) => API.changePassword(userId, passwords),
     onData: ({ message: _message, ...session }: TokenResponse & MessageReply) => {
-      // It was made under the old password, and mustn't outlive that even when the new session can't be read.
+      // Biometric sign-in was set up with the old password, so it is removed first, even if the new session is invalid.
       removeBiometricsForUser();
       dispatch(receiveSession(session));
     },

@@ -7,7 +7,7 @@ import { entities, getServerErrorText, isReauthenticationCancelled } from '@/lib
 import { type DrawerScreenDescriptor, type DrawerScreenProps, useSelectAddedItem } from '@/ui/drawers';
 import { type FilledWireRecipient, WireRecipientForm } from './WireRecipientForm';
 
-/** Saves somebody whom the member sends wires to. Whom the bank refuses can be corrected: the drawer stays. */
+/** After an error response, the drawer stays open, so that the member can correct the input. */
 function AddWireRecipientForm({ emit, close, setDrawerOptions }: DrawerScreenProps) {
   const { t } = useL10n();
   const title = t('wire-recipient-title-new', 'New recipient');
@@ -18,15 +18,15 @@ function AddWireRecipientForm({ emit, close, setDrawerOptions }: DrawerScreenPro
   const { send: fetchRecipients } = entities.wires.useFetchWireRecipients();
   const hasLeft = useIsUnmounted();
   const add = (recipient: FilledWireRecipient) => {
-    // What was wrong with the last attempt.
+    // Removes the error toast of the previous attempt.
     clearAllToasts();
     send(toNewRecipient(recipient), {
       messaging: { toast: { success: t('wire-recipient-toast-success-add', 'Recipient added.') } },
       onData: ({ id }) => choose(id),
-      // Whoever went back to the list meanwhile is choosing there.
+      // The drawer stays open if the member has gone back to its list of recipients.
       onSuccess: () => hasLeft() || close(),
       onError: async (error) => {
-        // Whoever didn't say who they are knows why nobody was added.
+        // A member who cancelled the re-authentication needs no error message.
         if (isReauthenticationCancelled(error)) {
           return;
         }
@@ -70,7 +70,7 @@ function toNewRecipient(recipient: FilledWireRecipient): entities.wires.NewWireR
   };
 }
 
-/** The page on which a recipient is added, for a drawer that may listen for "choose". */
+/** The drawer screen for adding a wire recipient. It emits "choose" with the id of the new recipient. */
 export const ADD_WIRE_RECIPIENT: DrawerScreenDescriptor = {
   routeName: 'AddWireRecipient',
   component: AddWireRecipientForm,

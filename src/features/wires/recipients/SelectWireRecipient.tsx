@@ -8,7 +8,7 @@ import { ADD_WIRE_RECIPIENT } from './AddWireRecipientForm';
 import { SelectWireRecipientForm } from './SelectWireRecipientForm';
 
 interface SelectWireRecipientProps {
-  /** The id of the chosen recipient, or an empty text. */
+  /** Id of the selected recipient, or an empty string. */
   selected: string;
   onSelect(recipientId: string): void;
   label?: string;
@@ -16,7 +16,7 @@ interface SelectWireRecipientProps {
   error?: string;
 }
 
-/** Lets the member choose a recipient or add one, who is chosen at once. Who is known to have none begins with adding. */
+/** Returns the drawer for selecting a recipient. If none are saved, it opens with the form for a new one. */
 function useSelectWireRecipientDrawer({ selected, onSelect }: SelectWireRecipientProps): DrawerController {
   const { t } = useL10n();
   const hasRecipients = useSelector(entities.wires.selectWireRecipients).length > 0;
@@ -34,7 +34,6 @@ function useSelectWireRecipientDrawer({ selected, onSelect }: SelectWireRecipien
   return drawer;
 }
 
-/** The field for somebody whom the member sends wires to. */
 export const SelectWireRecipient = withSelectorType(function SelectWireRecipient({
   SelectorComponent,
   ...props

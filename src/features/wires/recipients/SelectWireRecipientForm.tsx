@@ -10,7 +10,6 @@ import { ADD_WIRE_RECIPIENT } from './AddWireRecipientForm';
 
 const { selectAreWireRecipientsLoaded, selectWireRecipients, useFetchWireRecipients } = entities.wires;
 
-/** Lists whom the member sends wires to. */
 export function SelectWireRecipientForm({ route, navigation, emit, close }: DrawerScreenProps<{ selected: string }>) {
   const { t } = useL10n();
   const recipients = useSelector(selectWireRecipients);

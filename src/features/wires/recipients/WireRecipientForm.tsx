@@ -27,11 +27,11 @@ const EMPTY_RECIPIENT = {
 
 type WireRecipientValues = typeof EMPTY_RECIPIENT;
 
-/** The values with the texts that a review shows for them. */
+/** The form values, and the formatted texts for the review screen. */
 export type FilledWireRecipient = WireRecipientValues &
   Record<'displayAddress' | 'displayAccountNumber' | 'displayRoutingNumber', string>;
 
-/** Names and addresses travel on the lines of the wire, which hold no more. */
+/** Maximum length of the name and of each address line in a wire transfer. */
 const MAX_LENGTH = 35;
 const TOO_LONG = 'Limit is 35 characters';
 
@@ -48,7 +48,7 @@ const createSchema = (streetAddress: typeof validation.contact.streetAddress) =>
 const SCHEMA = createSchema(validation.contact.streetAddress);
 const SCHEMA_WITHOUT_PO_BOXES = createSchema(validation.contact.streetAddressDisallowPoBox);
 
-/** What the form begins with: all that is known of the recipient, where one is edited. */
+/** Returns the details of a saved recipient, or empty values for a new one. */
 function useInitialValues(recipientId?: string): WireRecipientValues {
   const recipient = entities.wires.useOneWireRecipient(recipientId);
   if (!recipient) {
@@ -70,7 +70,7 @@ function useInitialValues(recipientId?: string): WireRecipientValues {
 
 interface WireRecipientFormProps {
   onSubmit(recipient: FilledWireRecipient): unknown;
-  /** Of the stored recipient who is edited. */
+  /** Id of the saved recipient to edit. Undefined for a new recipient. */
   recipientId?: string;
   title?: string;
   buttonLabel?: string;
@@ -78,7 +78,6 @@ interface WireRecipientFormProps {
   submitting?: boolean;
 }
 
-/** Asks who gets a wire, and where. */
 export function WireRecipientForm({
   onSubmit,
   recipientId,

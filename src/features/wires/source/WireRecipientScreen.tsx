@@ -11,7 +11,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Asks to whom a wire goes that the screen before has begun. */
+/** The second step of a wire transfer, in which the member enters the recipient's details. */
 export function WireRecipientScreen({ route }: ScreenProps<'WireRecipient'>) {
   const { t } = useL10n();
   const { handleCallback, prompting } = useSudoContext();

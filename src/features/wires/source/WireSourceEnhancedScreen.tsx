@@ -13,7 +13,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Sends a wire to somebody whom the member has saved, or saves now. */
+/** The form for a wire transfer to a saved recipient. */
 export function WireSourceEnhancedScreen() {
   const { t } = useL10n();
   const store = useStore<RootState>();
@@ -33,7 +33,7 @@ export function WireSourceEnhancedScreen() {
   );
 }
 
-/** What a wire says of its recipient, and what the review shows of them. */
+/** Returns the recipient's details for the request, and the formatted texts for the review screen. */
 function describeRecipient(record: entities.wires.WireRecipientRecord) {
   const { name, address, account_number, routing_number = '' } = new entities.wires.WireRecipient(record);
   return {

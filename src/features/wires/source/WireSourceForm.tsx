@@ -20,7 +20,7 @@ import { SelectWireRecipient } from '../recipients/SelectWireRecipient';
 
 const EMPTY_SOURCE = { amount: zeroCents, accountId: '', wireRecipientId: '', memo: '', wireReason: '' };
 
-/** The values with the name that the form showed for the account. */
+/** The form values, and the displayed name of the account. */
 export type FilledWireSource = typeof EMPTY_SOURCE & { displayAccount: string };
 
 const MAX_MEMO_LENGTH = 140;
@@ -42,19 +42,18 @@ function useWireSourceSchema(hasRecipient: boolean, needsReason: boolean) {
 }
 
 interface WireSourceFormProps {
-  /** Whether the wire goes to somebody whom the member has saved. Otherwise the next screen asks for whom it is. */
+  /** If false, the member enters the recipient's details on the next screen. */
   isSaveWireRecipientsEnabled: boolean;
   onSubmit(wire: FilledWireSource): unknown;
   isSubmitting?: boolean;
 }
 
-/** Asks how much is sent by wire, from where, and why. */
 export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmitting = false }: WireSourceFormProps) {
   const { t } = useL10n();
   const { send: fetchRecipients, loading: isFetchingRecipients } = entities.wires.useFetchWireRecipients();
   const nameAccount = useGetAccountName();
   const reasons = modules.wireTemplates.useWireReasons();
-  // Where the institution names none, nobody could choose one.
+  // A reason can't be required if the institution has configured none to select.
   const needsReason = useFeature().featureEnabled('wire_reason_required') && reasons.length > 0;
   const reasonLabel = t('wire-label-reason', 'Wire reason');
   const schema = useWireSourceSchema(isSaveWireRecipientsEnabled, needsReason);

@@ -3,7 +3,7 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { WireSourceForm } from './WireSourceForm';
 
-/** Begins a wire whose recipient the member types in on the next screen. */
+/** The first step of a wire transfer whose recipient is entered on the next screen. */
 export function WireSourceLegacyScreen() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

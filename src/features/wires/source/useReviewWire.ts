@@ -5,7 +5,7 @@ import { entities, useInstitution, useIsDualApprovalRequired } from '@/library';
 
 type ReviewedWire = Omit<Parameters<typeof buildWireReviewScreen>[0], 'isDualApprovalRequired' | 'termsUrl'>;
 
-/** Leads from a filled-in wire to the review, which sends it. */
+/** Returns a function that opens the review screen, from which the member sends the wire. */
 export function useReviewWire() {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
@@ -13,7 +13,7 @@ export function useReviewWire() {
   const isDualApprovalRequired = useIsDualApprovalRequired();
   const termsUrl = useInstitution()?.ach_terms_url ?? '';
   return (wire: ReviewedWire & entities.wires.WireFormValues) => {
-    // The member may have gone back while the bank was asked whether they have to confirm who they are.
+    // The member may have left the screen during the re-authentication.
     if (isFocused()) {
       goToReviewScreen({
         ...buildWireReviewScreen({ ...wire, isDualApprovalRequired, termsUrl }, t),

@@ -4,7 +4,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** The account to which somebody's wires go, as far as it may be shown. */
+/** The masked account number and the bank of a wire recipient. */
 export function DestinationAccount({ recipient }: { recipient: WireRecipientRecord }) {
   return (
     <View style={styles.row}>

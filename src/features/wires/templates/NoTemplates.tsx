@@ -4,7 +4,6 @@ import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** Says that there are no templates, beside the button that makes the first. */
 export function NoTemplates(button: Pick<ButtonProps, 'type' | 'label' | 'onPress'>) {
   const { t } = useL10n();
   return (

@@ -1,4 +1,4 @@
-// The four steps in which a wire is sent from a template.
+// The screens for sending a wire from a template, one for each step.
 export { DetailsSelector } from './sending/DetailsSelector';
 export { MethodSelector } from './sending/MethodSelector';
 export { Review } from './sending/Review';

@@ -5,7 +5,7 @@ import { entities, modules } from '@/library';
 
 const { selectAreFedwireTemplatesLoaded, useFetchTemplates } = entities.fedwireTemplates;
 
-/** What the bank has said of the saved templates and their recipients. It is asked where anything of them is missing. */
+/** Fetches the wire templates and their recipients, unless all of them are in the store. */
 export function useFetchTemplatesIfMissing(): { outcome: Outcome; reload(): void } {
   const { templates, templatesWithRecipients } = modules.wireTemplates.useData();
   const areKnown = useSelector(selectAreFedwireTemplatesLoaded);

@@ -19,7 +19,7 @@ const FEATURES = { wires: true, wire_templates: 'fedwire', mobile_fedwire_templa
 const SENT = 'wires/fedwire_templates/';
 const FREIGHT = 'wire-template-freight';
 
-/** The first step asks for the institution anew, so the bank has to know them as well. */
+/** Enables the features on the server, because the first step fetches the institution again. */
 async function offersTemplates(changes: Record<string, unknown> = {}) {
   const features = { ...FEATURES, ...changes };
   await bank.setFeatures(features);
@@ -30,18 +30,38 @@ const press = (name: string | RegExp) => userEvent.press(screen.getByRole('butto
 const reach = (name: string) => waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(name));
 
 test.each<[string, member: string, changes: Record<string, unknown>, shown: string]>([
-  ['who may send wires chooses the method', 'carl', {}, 'How would you like to send your wire?'],
-  ['who acts for themselves does so as well', 'ada', {}, 'How would you like to send your wire?'],
-  ['who may only look begins with a recipient', 'vera', {}, 'Review'],
-  ['nobody has templates where they are off', 'carl', { wire_templates: 'other' }, 'Review'],
-  ['the older way remains', 'carl', { wire_templates: '', mobile_manage_wire_recipients: false }, 'Continue'],
+  [
+    'a business user who may send wires can choose between a template and a new wire',
+    'carl',
+    {},
+    'How would you like to send your wire?',
+  ],
+  [
+    'a personal member can choose between a template and a new wire',
+    'ada',
+    {},
+    'How would you like to send your wire?',
+  ],
+  ['a business user without the permission for templates starts with a new wire', 'vera', {}, 'Review'],
+  [
+    'without the feature for templates, a wire starts with the form for saved recipients',
+    'carl',
+    { wire_templates: 'other' },
+    'Review',
+  ],
+  [
+    'without the features for templates and saved recipients, a wire starts with the older form',
+    'carl',
+    { wire_templates: '', mobile_manage_wire_recipients: false },
+    'Continue',
+  ],
 ])('%s', async (_name, member, changes, shown) => {
   const institution = await offersTemplates(changes);
   await openScreen('WireSource', WireSourceScreen, undefined, { member, institution, given: [fetchAccounts()] });
   expect(await screen.findByText(shown)).toBeOnTheScreen();
 });
 
-/** Goes through the steps up to the review. */
+/** Goes through the steps of sending a wire, up to the details. */
 async function reviewsWire(template: string) {
   const { store } = await openScreen('WireSource', WireSourceScreen, undefined, {
     member: 'carl',
@@ -63,9 +83,14 @@ async function reviewsWire(template: string) {
 }
 
 test.each([
-  ['recipients have been deleted', 'wire_recipients/', [], 0],
-  ['accounts are not for this member', 'fedwire_templates/', [{ ...WIRE_TEMPLATE, source_account: 'payroll' }], 1],
-])('where the %s, another template can be set up', async (_name, path, results, manageable) => {
+  ['their recipients have been deleted', 'wire_recipients/', [], 0],
+  [
+    'the member has no access to their accounts',
+    'fedwire_templates/',
+    [{ ...WIRE_TEMPLATE, source_account: 'payroll' }],
+    1,
+  ],
+])('templates are hidden, and a new one can be created, if %s', async (_name, path, results, manageable) => {
   await bank.disturb({ path, times: 9, answer: { status: 200, body: { results } } });
   await openScreen('FedwireTemplateSelector', TemplateSelector, undefined, {
     member: 'carl',
@@ -76,13 +101,13 @@ test.each([
   expect(screen.queryAllByRole('button', { name: 'Manage templates' })).toHaveLength(manageable);
 });
 
-test('whoever comes before their accounts are known is offered their templates too', async () => {
+test('templates appear once the accounts are loaded, and a double tap doesn’t deselect one', async () => {
   await openScreen('FedwireTemplateSelector', TemplateSelector, undefined, {
     member: 'carl',
     institution: await offersTemplates(),
   });
   const template = await screen.findByRole('radio', { name: /^Timber, monthly/ });
-  // The second tap of a double tap takes nothing back, and a later one does.
+  // The second tap of a double tap is ignored. A later tap deselects the template.
   await fireEvent.press(template);
   await fireEvent.press(template);
   expect(template).toBeChecked();
@@ -91,7 +116,7 @@ test('whoever comes before their accounts are known is offered their templates t
   expect(template).not.toBeChecked();
 });
 
-test('two presses send one wire, whose sender hears that nobody can approve it', async () => {
+test('a double tap sends one wire, and an alert appears if no colleague can approve it', async () => {
   await bank.disturb({
     path: `organizations/${ORGANISATION.org_uuid}/users`,
     answer: { status: 200, body: { organization_users: [] } },
@@ -120,7 +145,7 @@ test('two presses send one wire, whose sender hears that nobody can approve it',
   expect(await screen.findByText(alert)).toBeOnTheScreen();
 });
 
-test('an institution that names no reasons for wires asks for none', async () => {
+test('a wire needs no reason if the institution has configured none', async () => {
   await bank.describeInstitution({ wire_reason_types: [] });
   await reviewsWire('Timber, monthly');
   await userEvent.clear(screen.getByLabelText('Amount'));
@@ -137,44 +162,47 @@ const refusal = { errors: [{ code: 'closed', description: 'It is closed.' }], wa
 const UNKNOWN = /^The wire .* may have already been posted/;
 
 test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: string, hasSameKey: boolean]>([
-  ['a refusal', { answer: { status: 400, body: refusal } }, 'It is closed.', WIRE_TEMPLATE.version_id, false],
-  ['silence, while somebody renames the template,', { connection: 'cut' }, UNKNOWN, 'renamed', true],
-])('%s leads back to what was filled in', async (_name, disturbance, notice, version_id, hasSameKey) => {
-  const store = await reviewsWire('Timber, monthly');
-  await userEvent.clear(screen.getByLabelText('Amount'));
-  await userEvent.paste(screen.getByLabelText('Amount'), '$12.34');
-  await userEvent.paste(screen.getByLabelText('Memo'), 'Boards');
-  await press(/^Wire reason/);
-  await userEvent.press(await screen.findByRole('menuitem', { name: 'Goods' }));
-  await reach('FedwireTemplateDetailsSelector');
-  const sends = async () => {
-    await press('Continue');
-    await reach('FedwireTemplateReview');
-    await press('Submit');
-  };
-  await bank.disturb({ path: SENT, method: 'POST', ...disturbance });
-  const results = [
-    { ...WIRE_TEMPLATE, version_id },
-    { ...WIRE_TEMPLATE, id: 'nameless', name: undefined },
-  ];
-  await bank.disturb({ path: 'fedwire_templates/', answer: { status: 200, body: { results } } });
-  await sends();
-  expect(await screen.findByText(notice)).toBeOnTheScreen();
-  await reach('FedwireTemplateDetailsSelector');
-  await waitFor(() => expect(entities.fedwireTemplates.selectFedwireTemplates(store.getState())).toEqual(results));
-  expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.34');
-  await sends();
-  if (hasSameKey) {
-    await expectPaymentToast('Yes, I am trying again');
-  }
-  // The renamed template is a new version, so these aren't the words that the bank knows.
-  expect(
-    await screen.findByText(hasSameKey ? /^The bank already knows your earlier try/ : 'Wire submitted for approval.'),
-  ).toBeOnTheScreen();
-  const [first, second] = await bank.requests(SENT);
-  expect(second?.body).toEqual({ ...Object(first?.body), version_id });
-  expect(second?.headers['idempotency-key'] === first?.headers['idempotency-key']).toBe(hasSameKey);
-});
+  ['a rejected wire', { answer: { status: 400, body: refusal } }, 'It is closed.', WIRE_TEMPLATE.version_id, false],
+  ['an unknown outcome and a change of the template', { connection: 'cut' }, UNKNOWN, 'renamed', true],
+])(
+  'after %s, the form keeps its values and the wire can be sent again',
+  async (_name, disturbance, notice, version_id, hasSameKey) => {
+    const store = await reviewsWire('Timber, monthly');
+    await userEvent.clear(screen.getByLabelText('Amount'));
+    await userEvent.paste(screen.getByLabelText('Amount'), '$12.34');
+    await userEvent.paste(screen.getByLabelText('Memo'), 'Boards');
+    await press(/^Wire reason/);
+    await userEvent.press(await screen.findByRole('menuitem', { name: 'Goods' }));
+    await reach('FedwireTemplateDetailsSelector');
+    const sends = async () => {
+      await press('Continue');
+      await reach('FedwireTemplateReview');
+      await press('Submit');
+    };
+    await bank.disturb({ path: SENT, method: 'POST', ...disturbance });
+    const results = [
+      { ...WIRE_TEMPLATE, version_id },
+      { ...WIRE_TEMPLATE, id: 'nameless', name: undefined },
+    ];
+    await bank.disturb({ path: 'fedwire_templates/', answer: { status: 200, body: { results } } });
+    await sends();
+    expect(await screen.findByText(notice)).toBeOnTheScreen();
+    await reach('FedwireTemplateDetailsSelector');
+    await waitFor(() => expect(entities.fedwireTemplates.selectFedwireTemplates(store.getState())).toEqual(results));
+    expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.34');
+    await sends();
+    if (hasSameKey) {
+      await expectPaymentToast('Yes, I am trying again');
+    }
+    // The renamed template has a new version, so the second request differs from the first one.
+    expect(
+      await screen.findByText(hasSameKey ? /^The bank already knows your earlier try/ : 'Wire submitted for approval.'),
+    ).toBeOnTheScreen();
+    const [first, second] = await bank.requests(SENT);
+    expect(second?.body).toEqual({ ...Object(first?.body), version_id });
+    expect(second?.headers['idempotency-key'] === first?.headers['idempotency-key']).toBe(hasSameKey);
+  },
+);
 
 async function editsATemplate() {
   const { store } = await openScreen('WireTemplates', TemplatesHome, undefined, {
@@ -191,7 +219,7 @@ async function editsATemplate() {
   return store;
 }
 
-test('a template is saved once, with nothing for what its senders fill in', async () => {
+test('a double tap saves a template once, and an amount of 0 is saved as empty', async () => {
   const store = await editsATemplate();
   await fireEvent.changeText(screen.getByLabelText('Amount (optional)'), '$0.00');
   const { actions, selectOneFedwireTemplate } = entities.fedwireTemplates;
@@ -211,7 +239,7 @@ test('a template is saved once, with nothing for what its senders fill in', asyn
   expect(changes).toMatchObject([{ name: 'Freight, flat rate', amount: null, memo: 'Freight to St. Johnsbury' }]);
 });
 
-test('a new name leaves the account alone that a colleague has chosen meanwhile', async () => {
+test('renaming a template keeps the account that a colleague has changed in the meantime', async () => {
   const store = await editsATemplate();
   await fireEvent.changeText(screen.getByLabelText('Template name'), 'Freight');
   const templates = entities.fedwireTemplates.selectFedwireTemplates(store.getState());
@@ -223,7 +251,7 @@ test('a new name leaves the account alone that a colleague has chosen meanwhile'
   expect(change?.body).toMatchObject({ name: 'Freight', source_account: 'birch-payroll', amount: 98000 });
 });
 
-test('what was typed outlives a failed save that brings a change of a colleague', async () => {
+test('after a failed save, the form shows a colleague’s changes and keeps the member’s own', async () => {
   const store = await editsATemplate();
   await fireEvent.changeText(screen.getByLabelText('Template name'), 'Freight');
   const templates = entities.fedwireTemplates.selectFedwireTemplates(store.getState());
@@ -235,7 +263,7 @@ test('what was typed outlives a failed save that brings a change of a colleague'
   expect(screen.getByLabelText('Template name')).toHaveDisplayValue('Freight');
 });
 
-test('whoever leaves a template before it is saved is not led back any further', async () => {
+test('a completed save doesn’t navigate back again if the member has already left the form', async () => {
   await editsATemplate();
   await bank.disturb({ path: `fedwire_templates/${FREIGHT}/`, method: 'PUT', isHeld: true });
   await press('Save');
@@ -245,7 +273,7 @@ test('whoever leaves a template before it is saved is not led back any further',
   await reach('WireTemplates');
 });
 
-test('a change shows for five seconds after the last one, and none is seen at first', async () => {
+test('a template is marked as updated for five seconds after its last change, but not when it first appears', async () => {
   jest.useFakeTimers();
   let version: string | undefined;
   const { result, rerender } = await renderAppHook(() => modules.wireTemplates.useTemplateUpdated(version));

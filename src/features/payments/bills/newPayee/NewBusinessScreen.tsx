@@ -30,12 +30,11 @@ const EMPTY_BUSINESS = {
 const SCHEMA = object({
   name: validation.contact.name,
   description: validation.required,
-  // Or another number by which the business knows the member, of any length.
+  // No format, because members without an account number can enter another identifier.
   accountNumber: validation.required,
   phone: validation.numbers.phoneNumber,
 }).concat(AddressSchema);
 
-/** Adds a business, which is paid by the member's number there and its address. */
 export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { add, loading } = useAddPayee({ emit, close });
@@ -135,6 +134,6 @@ export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   field: { flex: 1 },
-  // Beside the field itself, wherever its error ends.
+  // Aligned with the input, regardless of the height of its error message.
   tooltip: { paddingTop: 17 },
 });

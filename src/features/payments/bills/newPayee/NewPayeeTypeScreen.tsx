@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 
 export function NewPayeeTypeScreen({ navigation }: DrawerScreenProps) {
   const { t } = useL10n();
-  // The ids are the pages that the options lead to.
+  // Each id is the name of the screen that the option opens.
   const options = [
     {
       id: 'NewBusinessPayee',

@@ -20,7 +20,7 @@ const SCHEMA = object({
   passphrase: validation.secure.password,
 });
 
-/** Adds a person, who collects each payment with the phrase that the member tells them. */
+/** The form for adding a person as a payee. That person needs the secret phrase to receive a payment. */
 export function NewPersonScreen({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { add, loading } = useAddPayee({ emit, close });

@@ -4,7 +4,7 @@ import { useL10n } from '@/l10n';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { useHandleAddedReceiver } from '../../useHandleAddedReceiver';
 
-/** Adds a payee from a page of a drawer, which closes when the bank has answered. */
+/** Returns a function that adds a payee from a drawer screen, and then selects the new payee. */
 export function useAddPayee({ emit, close }: Pick<DrawerScreenProps, 'emit' | 'close'>) {
   const { t } = useL10n();
   const { send, loading } = useAddPayeeRequest();

@@ -5,7 +5,7 @@ import { NewBusinessScreen } from './NewBusinessScreen';
 import { NewPayeeTypeScreen } from './NewPayeeTypeScreen';
 import { NewPersonScreen } from './NewPersonScreen';
 
-/** The pages on which a payee is added, for a drawer that listens for "choose". Adding begins with the first. */
+/** Returns the drawer screens for adding a payee, in order. They emit "choose" with the id of the new payee. */
 export function useCreatePayeeDrawerScreens(): [DrawerScreenDescriptor, ...DrawerScreenDescriptor[]] {
   const { t } = useL10n();
   const isBusinessOnly = useFeature().featureEnabled('disable_billpay_create_person_payee');

@@ -15,7 +15,6 @@ import {
 
 type DeliveryChannelsProps = ChannelSelection & { title?: string };
 
-/** How an alert reaches the member. */
 export function DeliveryChannels({ title, ...selection }: DeliveryChannelsProps) {
   const { t } = useL10n();
   const entries = useDeliveryChannelContainer(selection);

@@ -6,7 +6,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { usePushNotifications } from './pushNotifications';
 
-/** Tells a member whose phone shows no notifications. */
+/** A card that is shown while push notifications are turned off in the device's settings. */
 export function EnablePushNotifications() {
   const { t } = useL10n();
   const { hasPushNotificationsEnabled, hasPushNotificationsFeature } = usePushNotifications();

@@ -5,11 +5,11 @@ import { modules, useFeature } from '@/library';
 import { checkForNotificationsPermission, pushMessaging } from '@/platform/pushMessaging';
 import { selectUserHasPhone } from '@/store/slices/session';
 
-/** Whether the phone shows notifications. Its owner may change that in its settings, and come back. */
+/** Checks the permission for push notifications, and again on resume, because it may have changed. */
 export function usePushNotifications() {
   const [isPermitted, setIsPermitted] = useState<boolean>();
   const check = useCallback(() => {
-    // While the phone can't say, nothing is taken from the member.
+    // After a failed check, notifications count as permitted, so that no alert loses its push channel.
     checkForNotificationsPermission().then(setIsPermitted, () => {});
   }, []);
   useEffect(check, [check]);
@@ -23,14 +23,14 @@ export function usePushNotifications() {
 
 export const useUserHasPhone = () => useSelector(selectUserHasPhone);
 
-/** The channels that can't reach the member until something is put right. */
+/** Returns the channels that can't deliver alerts: push without permission, and SMS without a phone number. */
 export function useDisabledDeliveryChannels(): string[] {
   const { hasPushNotificationsEnabled } = usePushNotifications();
   const hasPhone = useUserHasPhone();
   return [...(hasPushNotificationsEnabled ? [] : ['push']), ...(hasPhone ? [] : ['sms'])];
 }
 
-/** Takes out of an alert what can't reach the member, as soon as the phone has told. */
+/** Removes the channels that can't deliver from an alert, once the notification permission is known. */
 export function useUpdateDeliveryChannels(alertKey: string): void {
   const { ready, hasPushNotificationsEnabled, hasPushNotificationsFeature } = usePushNotifications();
   const canPush = hasPushNotificationsEnabled && hasPushNotificationsFeature;

@@ -15,7 +15,7 @@ export type ChannelSelection =
 
 export interface DeliveryChannelEntry extends modules.alerts.DeliveryChannel {
   isSelected: boolean;
-  /** It can't reach the member until something is put right, to which a press leads. */
+  /** True if the channel can't deliver alerts. A press then opens the setting that fixes this. */
   disabled: boolean;
   onToggle(): void;
 }
@@ -28,7 +28,7 @@ function toggle(selection: ChannelSelection, type: DeliveryChannelType): void {
   const { selectedChannels, onChange } = selection;
   const others = selectedChannels.filter((channel) => channel !== type);
   const isSelected = others.length < selectedChannels.length;
-  // The last channel stays: an alert without any would tell nobody.
+  // The last channel can't be deselected, because the alert would never be delivered.
   if (!isSelected || others.length > 0) {
     onChange(isSelected ? others : [...others, type]);
   }

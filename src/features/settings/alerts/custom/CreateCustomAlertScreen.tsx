@@ -17,7 +17,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Composes an alert from conditions that a transaction must meet. */
 export function CreateCustomAlertScreen() {
   const { t } = useL10n();
   const { form, onCreateAlert, createLoading } = useCreateAlert();

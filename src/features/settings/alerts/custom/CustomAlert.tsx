@@ -5,10 +5,10 @@ import { Button } from '@/ui/buttons/Button';
 import { Colors } from '@/ui/theme/Colors';
 
 interface CustomAlertProps {
-  /** The alert as a sentence. */
+  /** The sentence that describes the alert. */
   children: ReactNode;
   onDelete(): void;
-  /** Only one alert goes at a time. */
+  /** True while any custom alert is being deleted. */
   isDeleting: boolean;
 }
 

@@ -22,14 +22,13 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The alerts that the member has composed, each as a sentence. */
 export function CustomAlertsScreen() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   const { customAlerts, outcome, reload, deleteLoading, onDeleteAlert } = useCustomAlertsContainer();
   const { renderTerms } = useRenderAlertTerms();
   const hasWatchable = modules.alerts.useHasAlertableAccount(Object.values(useInstitutionAccounts()));
-  // Until the bank has told of the accounts, there may be one.
+  // Until the accounts are loaded, the button is shown in case one of them supports alerts.
   const canCreate = useSelector(({ accounts }: RootState) => !accounts.didFetch) || hasWatchable;
   const hasRows = outcome === 'answered' && customAlerts.length > 0;
   return (
@@ -72,7 +71,7 @@ export function CustomAlertsScreen() {
   );
 }
 
-/** With one line of text above its button. */
+/** Minimum height of a row, with one line of text above the Delete button. */
 const LOWEST_ALERT = 90;
 
 const styles = StyleSheet.create({ alerts: { gap: 12 } });

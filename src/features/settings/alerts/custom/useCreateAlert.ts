@@ -2,7 +2,7 @@ import { useGoBackIfFocused } from '@/hooks/navigation/useGoBackIfFocused';
 import { useIgnoreWhileRunning } from '@/hooks/useIgnoreWhileRunning';
 import { entities, modules } from '@/library';
 
-/** The form of a new custom alert. Once it is saved, the member is back at the list. */
+/** Returns the form for a new custom alert. The screen closes after the alert has been saved. */
 export function useCreateAlert() {
   const { form, onValidate, createRequestPayload } = modules.customAlerts.useCustomAlertForm();
   const { send, loading } = entities.customAlerts.useCreateCustomAlert();

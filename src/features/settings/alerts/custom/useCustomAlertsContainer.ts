@@ -5,7 +5,7 @@ import { type Outcome, useLastOutcome } from '@/hooks/useLastOutcome';
 import { entities } from '@/library';
 import { useInstitutionAccounts } from '../fields/useInstitutionAccounts';
 
-/** The member's custom alerts, fetched whenever the screen comes to the front. */
+/** Returns the member's custom alerts, and fetches them whenever the screen is focused. */
 export function useCustomAlertsContainer() {
   const { send: fetchAlerts, customAlerts, ...request } = entities.customAlerts.useGetCustomAlerts();
   const { send: deleteAlert, loading: deleteLoading } = entities.customAlerts.useDeleteCustomAlert();
@@ -14,7 +14,7 @@ export function useCustomAlertsContainer() {
       fetchAlerts();
     }, [fetchAlerts]),
   );
-  // Without the accounts, an alert that watches one would look invalid.
+  // Before the accounts are loaded, an alert for a specific account would be shown as invalid.
   const accounts = useFetchAccountsIfMissing(Object.keys(useInstitutionAccounts()).length > 0);
   const outcomes: Outcome[] = [useLastOutcome([request]), accounts.outcome];
   return {

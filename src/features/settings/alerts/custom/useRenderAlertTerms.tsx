@@ -6,13 +6,13 @@ import { useInstitutionAccounts } from '../fields/useInstitutionAccounts';
 
 const PREFIXES = { push: 'Notify me', email: 'Email me', sms: 'Text me' };
 
-/** Keeps the place of the account's name in a sentence, wherever the member's language has it. */
+/** Placeholder for the account's name, whose position in the sentence depends on the language. */
 const ACCOUNT = '\u200b';
 
-/** Amounts and keywords stand out. */
+/** Renders amounts and quoted keywords in semi-bold. */
 function highlightTerms(description: string) {
   return description.split(' ').map((word, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand twice, and its place is all that tells them apart
+    // biome-ignore lint/suspicious/noArrayIndexKey: a word can occur twice, so only its index is unique
     <Fragment key={index}>
       {index > 0 && ' '}
       {/[$"]/.test(word) ? <TextComponent semiBold>{word}</TextComponent> : word}
@@ -20,7 +20,7 @@ function highlightTerms(description: string) {
   ));
 }
 
-/** Gives the function that says a custom alert as a sentence. */
+/** Returns a function that renders a custom alert as a sentence. */
 export function useRenderAlertTerms() {
   const { t } = useL10n();
   const { describeQuery } = modules.customAlerts.useCustomAlertTerms(useInstitutionAccounts());

@@ -16,7 +16,7 @@ interface AccountSelectorProps {
   selectAll?: boolean;
 }
 
-/** Chooses among the accounts that alerts may watch. */
+/** The input for the accounts of an alert. It lists only accounts that support alerts. */
 export function AccountSelector({
   title,
   label,

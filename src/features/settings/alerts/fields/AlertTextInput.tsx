@@ -17,7 +17,6 @@ interface AlertTextInputProps {
   error?: string;
 }
 
-/** A field of several lines. */
 export function AlertTextInput({ title, subText, error, ...props }: AlertTextInputProps) {
   return (
     <View>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** The small grey heading of a group of rows or of a field. Nothing without a text. */
+/** The heading of a field or of a group of rows. Renders nothing without a text. */
 export function FieldTitle({ text }: { text?: string }) {
   return text ? (
     <TextComponent p2 mediumGrey accessibilityRole="header" style={styles.text}>

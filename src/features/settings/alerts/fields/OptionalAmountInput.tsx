@@ -9,7 +9,7 @@ interface OptionalAmountInputProps extends Omit<ComponentProps<typeof AmountInpu
   setAmount(amount: Cents | null): void;
 }
 
-/** An emptied field has no amount, which isn't the same as an amount of nothing: a balance below that is overdrawn. */
+/** An empty input is null and not 0, because "balance less than $0" is a valid condition. */
 export function OptionalAmountInput({ title, amount, setAmount, ...props }: OptionalAmountInputProps) {
   return (
     <View>

@@ -13,7 +13,7 @@ interface AlertSectionProps {
   title: string;
   sectionKey: string;
   items: readonly modules.alerts.AlertSectionItem[];
-  /** Whether more of them may be on than is known. */
+  /** True if some alerts couldn't be loaded. An alert that appears to be off may then be on. */
   isIncomplete: boolean;
 }
 
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   },
   divided: { borderTopWidth: 1, borderTopColor: Colors.BORDER_GREY },
   texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  // Large texts don't fit beside each other.
+  // At a large font size, the name and the tag don't fit on one line.
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 4 },
   name: { flex: 1 },
   tag: { alignSelf: 'center' },

@@ -15,22 +15,22 @@ import { useInstitutionAccounts } from '../fields/useInstitutionAccounts';
 import { AlertSection } from './AlertSection';
 import { useStaticAlertSections } from './useStaticAlertSections';
 
-/** The member may have changed an alert since: on the next screen, or elsewhere. */
+/** Fetches the alerts on each focus, because they may have changed on another screen or device. */
 function useRefreshedAlerts() {
   const { send: fetchAll, ...all } = entities.alerts.useFetchAllUserAlerts();
   const refresh = entities.alerts.useFetchAllUserAlerts(true);
-  // Three lists are asked for, and the member sees the screen before.
+  // Deferred until after the first frame, because three requests would delay it.
   useEffect(() => afterNextFrame(fetchAll), [fetchAll]);
   const hasFailed = all.error && !all.loading;
   useNavigationFocus({ onFocus: hasFailed ? fetchAll : refresh.send });
   return { ...all, hasFailed, reload: fetchAll };
 }
 
-/** Every kind of alert, and whether the member gets it. */
+/** The list of all alert types, with a tag on those that are on. */
 export function UserAlertsScreen() {
   const { t } = useL10n();
   const sendAhead = usePrefetch();
-  // Whoever goes on to their custom alerts soon finds them there.
+  // Prefetches the custom alerts, because the member may open their screen next.
   useEffect(() => runWhenIdle(() => sendAhead(entities.customAlerts.customAlertAPI.getAlerts())), [sendAhead]);
   const { status, loading, hasFailed, reload } = useRefreshedAlerts();
   const accounts = Object.values(useInstitutionAccounts());

@@ -3,7 +3,7 @@ import type { modules } from '@/library';
 
 type AlertSectionEntry = modules.alerts.AlertSectionEntry;
 
-/** The alerts that are no switches. */
+/** Entries that open a screen of their own, instead of the settings of one alert type. */
 const STATIC_ALERT_SECTION: AlertSectionEntry[] = [
   {
     section: 'OTHER',

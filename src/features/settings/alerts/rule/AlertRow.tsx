@@ -12,7 +12,7 @@ interface AlertRowProps {
   description: string;
 }
 
-/** The switch of an alert and, while it is on, what can be set of it. */
+/** The switch of an alert. Its settings appear while the alert is on. */
 export function AlertRow({ alertKey, title, description }: AlertRowProps) {
   const { isActive, toggleAlert, loading } = modules.alerts.useToggleAlert(alertKey);
   const saveEdits = modules.alerts.useUpdateAlertOnChange(alertKey);

@@ -9,7 +9,6 @@ import { DueDateSelector } from './DueDateSelector';
 
 type AlertForm = Form<modules.alerts.AlertValues>;
 
-/** What can be set of one alert. */
 export function AlertRowFields({ alertKey }: { alertKey: string }) {
   const form = modules.alerts.useAlertFormFromKey(alertKey);
   const fields = modules.alerts.useAlertConfiguration(alertKey);

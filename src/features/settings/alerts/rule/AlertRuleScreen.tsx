@@ -9,12 +9,11 @@ import { AlertRow } from './AlertRow';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** The kind of the alert, such as "low_available_balance", and whether nobody could tell yet if it is on. */
+    /** `key` is the alert type, such as "low_available_balance". `isUnknown` is true if loading has failed. */
     AlertRule: { key: string; isUnknown?: boolean };
   }
 }
 
-/** Switches one kind of alert on and off, and says when and how it comes. */
 export function AlertRuleScreen({ route }: ScreenProps<'AlertRule'>) {
   const { t } = useL10n();
   const { key, isUnknown = false } = route.params;

@@ -9,7 +9,7 @@ interface DueDateSelectorProps {
   title?: string;
   label: string;
   error?: string;
-  /** The number of days before the payment is due. */
+  /** Number of days between the reminder and the due date. */
   selected: number | null | undefined;
   onSelect(days: number): void;
 }

@@ -16,7 +16,7 @@ declare module '@/hooks/navigation/routes' {
 interface SecurityEvent {
   id: string;
   english: string;
-  /** Any of these features, or none. */
+  /** Feature flags, one of which must be enabled. Undefined if the event always applies. */
   features?: string[];
 }
 
@@ -45,7 +45,7 @@ const EVENTS: readonly SecurityEvent[] = [
   },
 ];
 
-/** What the member is always told of. Nothing here can be switched off. */
+/** The list of events that always trigger a security alert. Members can't turn these alerts off. */
 export function SecurityAlertsScreen() {
   const { t } = useL10n();
   const { featureEnabled } = useFeature();
@@ -76,7 +76,7 @@ export function SecurityAlertsScreen() {
   );
 }
 
-/** Looks like a box that can't be emptied. */
+/** Looks like a checked, disabled checkbox. */
 function AlwaysActive() {
   return (
     <View style={styles.mark}>

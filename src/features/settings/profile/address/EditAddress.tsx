@@ -10,7 +10,7 @@ import type { AddressPair } from '../profileFields';
 import { SaveButton } from '../SaveButton';
 import { useEditAddress } from './useEditAddress';
 
-/** Changes where the member lives, or where their business is, and where their mail goes. */
+/** The form for the residential or business address and, if the institution has them, the mailing address. */
 export function EditAddress({ route, close }: DrawerScreenProps<{ addresses: AddressPair }>) {
   const { t } = useL10n();
   const edit = useEditAddress(route.params.addresses, close);
@@ -52,7 +52,7 @@ interface AddressFieldsProps {
   initialValues: AddressFormValues;
   handleChanges(values: AddressFormValues): void;
   testIDPrefix: string;
-  /** What has been typed comes back with the fields. */
+  /** Hides the inputs, but keeps their values. */
   isHidden?: boolean;
 }
 

@@ -2,7 +2,7 @@ import isEqual from 'fast-deep-equal';
 import type { AddressRecord } from '@/library';
 import type { AddressFormValues } from '@/ui/addresses/addressValues';
 
-/** Nobody is asked for the country, so an address without one is taken to be at home. */
+/** Default country, because the form has no country field. */
 const HOME = 'US';
 
 export function toAddressFormValues(address: AddressRecord = {}): AddressFormValues {
@@ -16,7 +16,7 @@ export function toAddressFormValues(address: AddressRecord = {}): AddressFormVal
   };
 }
 
-/** Whatever each of them is used for. */
+/** True if both addresses are equal, regardless of their `type`. */
 export function isSameAddress(one?: AddressRecord, other?: AddressRecord): boolean {
   return isEqual(toAddressFormValues(one), toAddressFormValues(other));
 }

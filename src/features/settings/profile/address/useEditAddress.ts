@@ -16,8 +16,9 @@ import { useUpdateAddress } from '../profileRequests';
 import { isSameAddress, serializeAddress, toAddressFormValues } from './addressRecords';
 
 /**
- * After "unknown" the bank may have the address. With "left" the member has signed out meanwhile, and nothing more may be done
- * in their name. With "unconfirmed" they didn't say who they are, and would only be asked again.
+ * - "unknown": the bank may have saved the address.
+ * - "left": the member has signed out.
+ * - "unconfirmed": the member cancelled the re-authentication.
  */
 type Outcome = 'success' | 'refused' | 'unknown' | 'skipped' | 'left' | 'unconfirmed';
 
@@ -58,7 +59,7 @@ export function useEditAddress({ primary, mailing }: AddressPair, close: () => v
   const [initial] = useState({ primary: toAddressFormValues(primary), mailing: toAddressFormValues(mailing) });
   const typed = useRef(initial);
   const saved = useRef(initial);
-  // An address that was the same stays the same, also where only one of them is shown.
+  // If both addresses are equal, changes to the primary address also apply to the mailing address.
   const [addressesMatch, setAddressesMatch] = useState(() => isSameAddress(primary, mailing));
 
   const submitForm = async () => {
@@ -74,7 +75,7 @@ export function useEditAddress({ primary, mailing }: AddressPair, close: () => v
       return outcome;
     };
 
-    // One after the other: each reply holds the whole member, and the later one must know of both changes.
+    // Sequential, because each response contains the whole user. The last response then includes both new addresses.
     const primaryOutcome = await saveChanged('primary', primaryUpdate.sendAsync);
     const mustEnd = primaryOutcome === 'left' || primaryOutcome === 'unconfirmed';
     const mailingOutcome = mustEnd ? primaryOutcome : await saveChanged('mailing', mailingUpdate.sendAsync);
@@ -82,7 +83,7 @@ export function useEditAddress({ primary, mailing }: AddressPair, close: () => v
       return;
     }
     const outcomes = [primaryOutcome, mailingOutcome];
-    // What was typed and didn't reach the bank's books can be corrected or sent again.
+    // The form stays open after a rejected or unconfirmed change, so that the member can correct or resend it.
     if (!outcomes.includes('refused') && !outcomes.includes('unconfirmed')) {
       close();
     }

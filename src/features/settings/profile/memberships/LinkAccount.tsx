@@ -15,7 +15,7 @@ import { closeAfterResponse } from '../closeAfterResponse';
 interface LinkForm {
   accountNumber: string;
   ssn: string;
-  /** Empty until the whole day is typed. */
+  /** An empty string until the date is complete. */
   dob: Date | '';
 }
 
@@ -27,7 +27,7 @@ const SCHEMA = object({
   dob: mixed().required('Required'),
 });
 
-/** Links another membership of the same person. */
+/** The form for linking another membership of the same person to this profile. */
 export function LinkAccount({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { sendAsync: linkAccount, loading } = useLinkAccount();

@@ -10,11 +10,11 @@ interface MembershipRow {
   id: string;
   title: string;
   membershipId: string;
-  /** The member's first membership stays. */
+  /** False for the primary membership. */
   deletable: boolean;
 }
 
-/** The member numbers that belong to the signed-in member, their own first. */
+/** Returns the member numbers of the signed-in member, with the primary one first. */
 export function useMemberships() {
   const { t } = useL10n();
   const linked = useSelector(selectMemberships);
@@ -26,7 +26,7 @@ export function useMemberships() {
 
   const linkedTitle = t('edit-profile-list-title-account-number', 'Account number');
   const rows: MembershipRow[] = linked.map((membershipId) => ({
-    // The first membership can be among them.
+    // The prefix keeps ids unique, because the primary membership can also be in the linked list.
     id: `linked ${membershipId}`,
     title: linkedTitle,
     membershipId,

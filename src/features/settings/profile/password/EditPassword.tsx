@@ -14,7 +14,7 @@ import { useEditPassword } from './useEditPassword';
 
 const EMPTY = { currentPassword: '', newPassword: '', confirmNewPassword: '' };
 
-/** Changes the password that the member signs in with. The server judges the new one while it is typed. */
+/** The form for a new password. The server validates the new password while the member types. */
 export function EditPassword({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const rules = useSelector(selectPasswordValidators);

@@ -5,14 +5,14 @@ import { useL10n } from '@/l10n';
 import { getApiError, getErrorResponse, getMemberFacingText, ReauthenticationError } from '@/library';
 import { type PasswordChange, useUpdatePassword, useValidatePassword } from '../profileRequests';
 
-/** A member who has stopped typing for so long wants to know. */
+/** Delay between the last keystroke and the validation request. */
 const PAUSE_MS = 1500;
 
 const FIELDS = ['old_password', 'new_password', 'new_password1', 'new_password2'] as const;
 
 type PasswordErrors = Partial<Record<(typeof FIELDS)[number], string[]>>;
 
-/** What the server has against each password, by the names of its own fields. */
+/** Returns the messages of an error response for each password, by the server's field names. */
 async function parsePasswordErrors(error: unknown): Promise<PasswordErrors> {
   const body: unknown = await getErrorResponse(error)
     ?.json()
@@ -49,12 +49,12 @@ export function useEditPassword(close: () => void) {
     });
   }, PAUSE_MS);
 
-  /** What the server has against a password stands beside that. */
+  /** Returns the text of the error toast, or undefined if the messages are shown below the password fields. */
   const explain = async (error: unknown) => {
     if (Object.keys(await parsePasswordErrors(error)).length > 0) {
       return undefined;
     }
-    // A server that fails, or a gateway before it, may have been too late with its answer only.
+    // After a timeout or a 5xx status code, the password may still have been changed.
     const { status = 500 } = getErrorResponse(error) ?? {};
     if (status < 500 || error instanceof ReauthenticationError) {
       return (await getApiError(error)).message;
@@ -65,7 +65,7 @@ export function useEditPassword(close: () => void) {
     );
   };
 
-  // A second change would still be signed with the session that the first one ends, so the form waits for the answer.
+  // The form is blocked until this promise settles, because a new password ends the session that signs requests.
   const onSubmit = (passwords: PasswordChange) =>
     sendChange(passwords, {
       messaging: { toast: { error: explain } },

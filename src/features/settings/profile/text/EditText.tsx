@@ -17,18 +17,17 @@ import { useDrawerInfo } from './useDrawerInfo';
 
 export interface EditTextParams {
   type: TextFieldType;
-  /** As the server has it. */
+  /** The value as stored on the server. */
   value: string;
 }
 
 const LABELS = { username: 'Username', email: 'Email', phone: 'Phone number' };
 
-/** Changes the member's username, email address or phone number. */
 export function EditText({ route, close }: DrawerScreenProps<EditTextParams>) {
   const { type, value } = route.params;
   const { t } = useL10n();
   const { update, textValidation } = useDrawerInfo(type);
-  // The server's own form of a number would pass for another one.
+  // Removes the server's formatting. Otherwise an unchanged phone number would count as a new one.
   const initialText = type === 'phone' ? getMask(type).sanitizeText(value) : value;
   const schema = object({
     text: textValidation.test(

@@ -2,7 +2,6 @@ import { validation } from '@/ui/forms';
 import type { TextFieldType } from '../profileFields';
 import { useUpdateEmail, useUpdatePhone, useUpdateUsername } from '../profileRequests';
 
-/** How each kind of text is checked and sent. */
 export function useDrawerInfo(type: TextFieldType) {
   const { emailAddress, phoneNumber, username } = validation.contact;
   const kinds = {

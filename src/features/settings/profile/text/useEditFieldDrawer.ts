@@ -9,7 +9,6 @@ interface EditedField {
   value: string;
 }
 
-/** The drawer in which the member changes what fits on one line. */
 export function useEditFieldDrawer({ type, title, value }: EditedField): DrawerController {
   const { t } = useL10n();
   const screen: DrawerScreenDescriptor<EditTextParams> = {

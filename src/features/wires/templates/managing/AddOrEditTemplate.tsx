@@ -20,12 +20,11 @@ import { RecipientPreview } from './RecipientPreview';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** Without an id it is a new template. */
+    /** `templateId` is undefined for a new template. */
     AddOrEditTemplate: { templateId?: string } | undefined;
   }
 }
 
-/** Asks for everything that a template says. */
 export function AddOrEditTemplate({ route }: ScreenProps<'AddOrEditTemplate'>) {
   const { t } = useL10n();
   const templateId = route.params?.templateId;

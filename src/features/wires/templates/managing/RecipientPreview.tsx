@@ -4,7 +4,6 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { DestinationAccount } from '../DestinationAccount';
 
-/** Who gets the wires of a template, and where. */
 export function RecipientPreview({ recipientId }: { recipientId: string }) {
   const recipient = entities.wires.useOneWireRecipient(recipientId);
   if (!recipient) {

@@ -9,7 +9,6 @@ import { KebabButton } from '@/ui/tooltip';
 import { DestinationAccount } from '../DestinationAccount';
 import { useTemplatePreviewContainer } from './useTemplatePreviewContainer';
 
-/** A saved template, with the menu that changes or deletes it. */
 export function TemplatePreview({ template, recipient }: modules.wireTemplates.TemplateWithRecipient) {
   const { t } = useL10n();
   const { isFloatOpen, toggleIsOpen, onEditTemplate, onDelete } = useTemplatePreviewContainer(template.id);
@@ -57,7 +56,7 @@ function MenuRow({ icon, label, onPress }: { icon: string; label: string; onPres
 
 const styles = StyleSheet.create({
   card: { padding: 16, borderWidth: 1, borderRadius: 8, borderColor: Colors.LIGHT_GREY, backgroundColor: Colors.WHITE },
-  // Above the rest of the card, which comes after it.
+  // Keeps the open menu above the rest of the card, which is rendered later.
   firstRow: { zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   menu: {
     position: 'absolute',

@@ -20,7 +20,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The saved templates, where they are made, changed and deleted. */
 export function TemplatesHome() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
@@ -56,7 +55,7 @@ export function TemplatesHome() {
   );
 }
 
-/** A card's open menu reaches over the cards below, which are drawn later. */
+/** Each cell gets a lower z-index than the previous one, because the open menu of a card overlaps the cards below. */
 function Cell({ index, style, ...props }: PropsWithChildren<{ index: number; style?: StyleProp<ViewStyle> }>) {
   return <View {...props} style={[style, { zIndex: -index }]} />;
 }

@@ -5,7 +5,6 @@ import { entities } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 
-/** The menu of a template's card, and what its entries do. */
 export function useTemplatePreviewContainer(templateId: string) {
   const { t } = useL10n();
   const { navigate } = useNavigate();

@@ -24,7 +24,7 @@ declare module '@/hooks/navigation/routes' {
 
 const { useConditionalDetails, useSubmitSendViaTemplateForm, useTemplateDetails } = modules.wireTemplates;
 
-/** The third step: what the template leaves open. */
+/** Step 3 of sending a wire from a template: the details that the template leaves open. */
 export function DetailsSelector() {
   const { t } = useL10n();
   const { goBack } = useNavigate();
@@ -32,7 +32,7 @@ export function DetailsSelector() {
   const { handleCallback, prompting } = useSudoContext();
   const { templateSelected, additionalDetailsRequired } = useConditionalDetails();
   const { fedwireTemplateId, onContinue } = useSubmitSendViaTemplateForm();
-  // Somebody else may have deleted it meanwhile. All that is left then is to choose another one.
+  // A colleague may have deleted the template in the meantime. The member then has to select another one.
   const isUsable = useTemplateDetails(fedwireTemplateId) !== undefined;
   if (!templateSelected) {
     return null;

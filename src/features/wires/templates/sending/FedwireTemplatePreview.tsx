@@ -16,12 +16,12 @@ import { FlashUpdated } from './FlashUpdated';
 interface FedwireTemplatePreviewProps {
   templateId: string;
   selected: boolean;
-  /** Makes the card a choice. */
+  /** Makes the card selectable, like a radio button. */
   onSelect?(templateId: string): void;
   initiallyCollapsed?: boolean;
 }
 
-/** The card of a template from which a wire can be sent. It unfolds to all that the template says. */
+/** A card for a wire template, which expands to show the template's details. */
 export function FedwireTemplatePreview({
   templateId,
   selected,
@@ -106,7 +106,7 @@ function Block({ header, children }: PropsWithChildren<{ header: string }>) {
   );
 }
 
-/** Skips what the template doesn't say, and what it says twice. */
+/** Skips empty and duplicate rows. */
 function Lines({ rows }: { rows: readonly (string | null | undefined)[] }) {
   return [...new Set(rows)].map(
     (row) =>

@@ -4,7 +4,7 @@ import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-/** Says on a template's card that the template has just been changed. */
+/** Marks a template that has just been changed. */
 export function FlashUpdated({ versionId }: { versionId?: string | null }) {
   const { t } = useL10n();
   const isUpdated = modules.wireTemplates.useTemplateUpdated(versionId);

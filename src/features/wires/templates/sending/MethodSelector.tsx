@@ -13,7 +13,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 
 const { bootstrap, METHOD_OPTIONS, useMethodSelector } = modules.wireTemplates;
 
-/** The first step: whether the wire is sent from a template. What the next steps need is loaded meanwhile. */
+/** Step 1 of sending a wire: with or without a template. The data for the next steps is prefetched. */
 export const MethodSelector = bootstrap.WrapComponent(function MethodSelector() {
   const { t } = useL10n();
   const { navigate } = useNavigate();

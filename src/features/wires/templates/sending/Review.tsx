@@ -18,7 +18,7 @@ declare module '@/hooks/navigation/routes' {
 
 type ReviewDetails = NonNullable<ReturnType<typeof modules.wireTemplates.useReviewDetails>>;
 
-/** The last step: the whole wire once more, and the button that sends it. */
+/** Step 4 of sending a wire from a template: the review, with the button that sends the wire. */
 export function Review() {
   const { t } = useL10n();
   const details = modules.wireTemplates.useReviewDetails();

@@ -24,7 +24,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The second step: which of the saved templates the wire is sent from. */
+/** Step 2 of sending a wire from a template: selecting the template. */
 export function TemplateSelector() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
@@ -33,13 +33,13 @@ export function TemplateSelector() {
     modules.wireTemplates.useTemplateSelector();
   const hasTemplates = sortedFedwireTemplateIds.length > 0;
   const templates = useFetchTemplatesIfMissing();
-  // Until they are known, no template can be offered.
+  // Templates can't be listed before the member's accounts are loaded.
   const accounts = useFetchAccountsIfMissing(hasTemplates);
   const { outcome, reload } = accounts.outcome === 'answered' ? templates : accounts;
   const isLoading = outcome === 'awaited';
   const chosenAt = useRef(0);
   const select = useStableCallback((id: string) => {
-    // The second tap of a double tap takes nothing back.
+    // Ignores the second tap of a double tap, which would deselect the template.
     if (id !== selectedTemplateId || performance.now() - chosenAt.current > DOUBLE_TAP_MS) {
       chosenAt.current = performance.now();
       onSelectTemplate(id);

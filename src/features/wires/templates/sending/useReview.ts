@@ -3,17 +3,17 @@ import { useEffect, useRef, useState } from 'react';
 import { useRefreshAfterTransfer, useTransfersNavigation } from '@/features/transfers';
 import { createIdempotencyKey, modules } from '@/library';
 
-/** Sends the wire that was reviewed, and leaves once it is known what became of it. */
+/** Returns a function that sends the reviewed wire, and closes the screen once the outcome is shown. */
 export function useReview() {
   const [idempotencyKey] = useState(createIdempotencyKey);
   const { createWireViaTemplate } = modules.wireTemplates.useCreateWireViaTemplate();
   const { back, exit } = useTransfersNavigation();
   const { refresh } = useRefreshAfterTransfer();
   const [isSending, setIsSending] = useState(false);
-  // Two quick presses see the same drawing.
+  // A ref, because the second tap of a double tap arrives before the next render.
   const isPressed = useRef(false);
 
-  // Whoever went back now would never hear what became of their money.
+  // Blocks back navigation while the wire is being sent, because the member would miss the outcome.
   const [leave, setLeave] = useState<{ run(): void }>();
   usePreventRemove(isSending && !leave, () => {});
   useEffect(() => leave?.run(), [leave]);
@@ -32,7 +32,7 @@ export function useReview() {
     }
     ending.tell();
     setLeave({ run: ending.outcome === 'done' ? exit : back });
-    // The money may have moved without an answer, and the member will look for it.
+    // Refreshes the balances even if the outcome is unknown, because the money may have been sent.
     refresh();
   };
   return { send, isSending, isSent: leave !== undefined, exit };
