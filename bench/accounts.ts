@@ -15,15 +15,15 @@ import { type Comparison, median, slowDown, timeFromPress, withBuild } from './c
 const RUNS = 7;
 const SCROLL_RUNS = 3;
 const ROWS = 2000;
-/** In points a second. Android never lets a finger throw a list faster. */
+/** Maximum speed of a fling on Android, in points per second. */
 const FASTEST_THROW = 8000;
 const POLLED_MINUTES = 10;
-/** The feed asks every 13 seconds for what changes most. */
+/** The feed polls the most frequently changing data every 13 seconds. */
 const TICKS_PER_MINUTE = 4;
 
 const ACCOUNT_BALANCE = '//*[@data-testid="headline-value"]';
 const TRANSACTION = '//*[@data-testid="transaction-row"]';
-/** Runs in the page. How long the bank took to sign the member in. */
+/** Runs in the browser. Returns the duration of the sign-in request. */
 function getSignInTime(): number {
   return performance.getEntriesByType('resource').find(({ name }) => name.endsWith('/tokens/'))?.duration ?? 0;
 }
@@ -35,7 +35,7 @@ async function timeApplication(page: Page, url: string) {
   await logIn(page);
   const balance = (await feed) - (await page.evaluate(getSignInTime));
   const busiestAccount = page.getByTestId('feed-accounts-card').getByRole('button', { name: /^Bakery Checking/ });
-  // It waits until nothing moves any more.
+  // Waits for the end of all animations.
   await busiestAccount.click({ trial: true });
   const account = page.evaluate(timeFromPress, ACCOUNT_BALANCE);
   const history = page.evaluate(timeFromPress, TRANSACTION);
@@ -54,7 +54,7 @@ declare global {
   }
 }
 
-/** Runs in the page. From now on, counts the frames in which the rows don't fill the list. */
+/** Runs in the browser. Counts the frames in which the rows don't fill the list. */
 function watchForGaps({ testId, rowTestId }: List): void {
   const LARGEST_SEPARATOR = 50;
   const list = document.querySelector(`[data-testid=${testId}]`);
@@ -80,24 +80,24 @@ function watchForGaps({ testId, rowTestId }: List): void {
 }
 
 /**
- * Throws the list past all its rows, and counts the frames that failed to come or showed a gap. The browser moves a list by
- * itself, as phones do: a page that is late leaves a gap.
+ * Scrolls through the list, and counts dropped frames and frames with gaps. The browser scrolls independently of
+ * JavaScript, as phones do, so slow rendering causes gaps.
  */
 async function countDroppedFrames(page: Page, list: List): Promise<number> {
   await page.bringToFront();
-  // What stands above the first row and below the last doesn't count.
+  // Excludes the content above and below the rows.
   const distance = await page.getByTestId(list.testId).evaluate((element) => {
     element.scrollTop = element.clientHeight;
     return element.scrollHeight - 3 * element.clientHeight;
   });
-  // The jump there draws all rows anew.
+  // Waits until the rows at the new position have rendered.
   await page.waitForTimeout(1000);
   const phone = await page.context().newCDPSession(page);
   let lost = 0;
   phone.on(
     'Tracing.dataCollected',
     ({ value }: { value: { name?: string; args?: { hasPartialUpdate?: boolean } }[] }) => {
-      // A partial update moves the list, and shows what is new in it with the next frame.
+      // A partial update scrolls the list in time, but shows new content only in the next frame.
       lost += value.filter(({ name, args }) => name === 'DroppedFrame' && !args?.hasPartialUpdate).length;
     },
   );
@@ -119,7 +119,7 @@ async function countDroppedFrames(page: Page, list: List): Promise<number> {
   return lost;
 }
 
-/** Reads on to the end until as many rows are loaded. */
+/** Scrolls to the end repeatedly until `ROWS` rows are loaded. */
 async function loadRows(page: Page): Promise<void> {
   let pages = 1;
   page.on('requestfinished', (request) => {
@@ -182,8 +182,8 @@ async function countHeap(page: Page): Promise<number> {
 }
 
 /**
- * Lets the feed poll with a fast clock. The plainest way would ask for everything at every tick, and the memory stands
- * beside that of the feed that has just opened.
+ * Measures the polling of the home feed. Baselines: fetching everything at each interval, and the memory usage right
+ * after opening the feed.
  */
 async function measurePolling(page: Page, url: string): Promise<Comparison[]> {
   let requests: Request[] = [];
@@ -197,7 +197,7 @@ async function measurePolling(page: Page, url: string): Promise<Comparison[]> {
       await page.clock.runFor(1000);
       await Promise.all(requests.map((request) => request.response()));
     }
-    // The bank takes no request from another time.
+    // The bank rejects requests with an incorrect time.
     await page.clock.setSystemTime(Date.now());
   };
   const takeRequests = async () => {
@@ -234,7 +234,7 @@ async function measurePolling(page: Page, url: string): Promise<Comparison[]> {
   ];
 }
 
-/** What a member with many accounts and transactions feels, beside the same replies listed in the plainest way. */
+/** Baseline: the same responses in a plain list. */
 export async function measureAccounts(browser: Browser): Promise<Comparison[]> {
   return withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => [
     ...(await withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>

@@ -3,7 +3,7 @@ import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
 import { readTenant } from '../tenants/readTenant.ts';
 import { timeFromPress } from './comparison.ts';
 
-// The member with the most accounts and transactions, and the same replies listed in the plainest way.
+// Shared by the benchmarks that sign in as Rita, the member with the most accounts and transactions.
 
 const { API_URL } = readTenant();
 export const ROWS_PER_PAGE = 40;
@@ -16,7 +16,7 @@ export function isFor(path: string) {
   return (request: Request) => request.method() !== 'OPTIONS' && request.url().startsWith(`${API_URL}/${path}`);
 }
 
-/** The device may know the member already. */
+/** The device may already remember the username. */
 export async function logIn(page: Page): Promise<void> {
   const username = page.getByLabel('Username', { exact: true });
   await username.waitFor();
@@ -36,7 +36,10 @@ export async function signInOnNewDevice(page: Page, url: string): Promise<void> 
 
 export type Headers = Record<string, string>;
 
-/** Lets the plain page ask the bank in the name of the member who is signed in, and gives the time until it shows the reply. */
+/**
+ * Lists the records at `path` on the plain page, with the member's credentials. Returns the time until they are
+ * visible.
+ */
 export async function fetchAndListPlainly(page: Page, path: string, headers: Headers): Promise<number> {
   const names = ['authorization', 'signature', 'x-practice-date', 'api-version'];
   const credentials = Object.fromEntries(names.map((name) => [name, headers[name] ?? '']));
@@ -49,7 +52,7 @@ export async function fetchAndListPlainly(page: Page, path: string, headers: Hea
   return time;
 }
 
-/** As many rows as the application shows at first. */
+/** Lists as many transactions as the app shows at first. */
 export function listHistoryPlainly(page: Page, headers: Headers): Promise<number> {
   return fetchAndListPlainly(page, `${HISTORY}&per_page=${ROWS_PER_PAGE}`, headers);
 }

@@ -4,10 +4,10 @@ import { type Comparison, median, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 const CARDS = 8;
-/** A phone tells so often where the finger is. */
+/** Interval at which a phone reports the position of a finger. */
 const TOUCH_INTERVAL_MS = 16;
 
-/** Runs in the page, and counts until it is called again. Nothing may keep a frame from coming, moving or not. */
+/** Runs in the browser. The first call starts counting dropped frames, and the second returns their number. */
 function countDroppedFrames(): Promise<number> | undefined {
   const FRAME_MS = 1000 / 60;
   const shared = window as { stopCounting?: () => void; dropped?: Promise<number> };
@@ -35,10 +35,10 @@ function countDroppedFrames(): Promise<number> | undefined {
   });
 }
 
-/** Swipes from the first card to the last, and turns that one over. */
+/** Swipes to the last card and turns it over. Returns the number of dropped frames. */
 async function handle(page: Page): Promise<number> {
   const phone = await page.context().newCDPSession(page);
-  // The browser's own gesture of a scrolling finger may move nothing.
+  // The browser's built-in scroll gesture doesn't always scroll.
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: number[]) =>
     phone.send('Input.dispatchTouchEvent', { type, touchPoints: fingers.map((x) => ({ x, y: 180 })) });
   const buttons = page.getByTestId('toggle-sensitive-info');
@@ -49,10 +49,10 @@ async function handle(page: Page): Promise<number> {
       await touch('touchMove', x);
       await page.waitForTimeout(TOUCH_INTERVAL_MS);
     }
-    // A finger that rests before it leaves turns one page, however busy the machine is.
+    // A pause before the end of the touch prevents a fling, so each swipe moves by one card.
     await page.waitForTimeout(100);
     await touch('touchEnd');
-    // A press on a card that is out of sight would bring it there, swiped or not.
+    // A click would scroll the card into view even if the swipe had failed.
     await expect(buttons.nth(card)).toBeInViewport({ ratio: 1 });
     await page.waitForTimeout(400);
   }
@@ -72,7 +72,7 @@ async function openFirstCard(page: Page, url: string): Promise<void> {
   await page.getByTestId('card-status').waitFor();
 }
 
-/** The same pictures in a row that the browser moves by itself, the last of which it also turns. */
+/** Baseline: the same images in a list that scrolls and turns with CSS only. */
 async function openPlainCards(page: Page, pictures: string[]): Promise<void> {
   const card = (picture: string) =>
     `<li><button data-testid="toggle-sensitive-info" onclick="this.classList.add('turned')"><img src="${picture}"></button></li>`;
@@ -85,7 +85,7 @@ async function openPlainCards(page: Page, pictures: string[]): Promise<void> {
   </style><ul>${pictures.map(card).join('')}</ul><p data-testid="copy-card-number">4000</p>`);
 }
 
-/** What a member feels who looks through their cards, beside pictures that the browser moves alone. */
+/** Baseline: a plain list of images. */
 export async function measureCards(browser: Browser): Promise<Comparison[]> {
   const comparison = await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {
     const ours: number[] = [];

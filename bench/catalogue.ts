@@ -23,7 +23,7 @@ function compareSingleButton(browser: Browser): Promise<Comparison> {
   });
 }
 
-/** Runs in the page. Watches a drawer from its first movement to its last, and counts the frames that failed to come. */
+/** Runs in the browser. Returns the number of dropped frames while a drawer opens. */
 function countDroppedFrames(): Promise<number> {
   const FRAME_MS = 1000 / 60;
   const RESTING_FRAMES = 10;
@@ -79,7 +79,6 @@ async function compareDrawers(browser: Browser): Promise<Comparison> {
   );
 }
 
-/** What the design system costs where it is used. */
 export async function measureCatalogue(browser: Browser): Promise<Comparison[]> {
   return [await compareSingleButton(browser), await compareDrawers(browser)];
 }

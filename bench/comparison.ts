@@ -7,17 +7,17 @@ import { type RunningBank, startBank } from '../practice-bank/startBank.ts';
 import { runExpo } from '../scripts/expo.ts';
 import { readTenant } from '../tenants/readTenant.ts';
 
-/** What something costs the application, beside what it would cost at least or in the plainest way. */
+/** Measured value of the app, and the value of a minimal implementation. */
 export interface Comparison {
   measure: string;
   ours: number;
   baseline: number;
 }
 
-/** How much slower a phone is than this machine. */
+/** Factor by which the CPU is slowed down to the speed of a phone. */
 const SLOW_DOWN = 4;
 
-/** The bundler wraps each module into a function that runs when the module is first used. This stands before it. */
+/** Beginning of the function in which the bundler wraps each module. */
 export const MODULE_START = '__d(';
 
 export function median(values: number[]): number {
@@ -29,24 +29,26 @@ export async function slowDown(page: Page): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_DOWN });
 }
 
-/** Runs in the page. Waits for a press, and tells how long after it the element has been drawn. Playwright itself looks only now and then. */
+/**
+ * Runs in the browser. Returns the time from the next press until an element is visible. Playwright polls too rarely.
+ */
 export function timeFromPress(element: string): Promise<number> {
   return new Promise((resolve) => {
     const look = (start: number) => {
       const isThere = document.evaluate(`boolean(${element})`, document, null, XPathResult.BOOLEAN_TYPE).booleanValue;
-      // What is there now is seen with the next frame.
+      // An element that exists now is visible in the next frame.
       requestAnimationFrame(isThere ? () => resolve(performance.now() - start) : () => look(start));
     };
     addEventListener('pointerup', () => look(performance.now()), { capture: true, once: true });
   });
 }
 
-/** Names a module by where it begins in a script of the build. */
+/** Identifies a module by its position in a script of the build. */
 export function getModuleName(script: string, start: number): string {
   return `${basename(script)}:${start}`;
 }
 
-/** Lets the page load something, and names each module that ran for it. */
+/** Returns the names of the modules that are evaluated during `load`. */
 export async function listModules(page: Page, load: () => Promise<unknown>): Promise<string[]> {
   await page.coverage.startJSCoverage();
   await load();
@@ -59,7 +61,6 @@ export async function listModules(page: Page, load: () => Promise<unknown>): Pro
   );
 }
 
-/** The bank that the builds of this tenant talk to. */
 export function openBank(): Promise<RunningBank> {
   return startBank({ port: Number(new URL(readTenant().API_URL).port) });
 }
@@ -67,11 +68,11 @@ export function openBank(): Promise<RunningBank> {
 interface Build {
   folder: string;
   url: string;
-  /** Opens an empty page of a browser that knows nothing yet. */
+  /** Opens an empty page in a new browser context without stored data. */
   withPage<Result>(visit: (page: Page) => Promise<Result>): Promise<Result>;
 }
 
-/** Builds the application in a folder the way members get it, and serves it while it is used. */
+/** Creates a production build in a temporary folder, and serves it until `use` has ended. */
 export async function withBuild<Result>(
   browser: Browser,
   { project, platform, options = [] }: { project: string; platform: 'all' | 'web'; options?: readonly string[] },
@@ -88,7 +89,7 @@ export async function withBuild<Result>(
       async withPage(visit) {
         const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
         const page = await context.newPage();
-        // What a broken page fails to show would be waited for until the time is up.
+        // Without this, an uncaught error would only cause a timeout.
         const thrown = new Promise<never>((_resolve, reject) => page.on('pageerror', reject));
         const outcome = await Promise.race([visit(page), thrown]);
         await context.close();

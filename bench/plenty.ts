@@ -3,18 +3,18 @@ import { fetchAndListPlainly, type Headers, isFor, signInOnNewDevice } from './b
 import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 3;
-/** Whatever is drawn after the first rows has come by then. */
+/** After this time, the rest of the screen has rendered. */
 const SETTLED_MS = 3000;
 
 interface LongList {
   name: string;
-  /** Where the plain list finds the same rows. */
+  /** URL from which the plain list fetches the same rows. */
   path: string;
-  /** Goes from the feed to the screen with the button that opens the list. */
+  /** Opens the screen with the button that opens the list. */
   goThere(page: Page): Promise<void>;
   button: string | RegExp;
   row: string;
-  /** What a member does there before they leave. */
+  /** Action in the open list, before it is closed. */
   read?(page: Page): Promise<void>;
   leave: string;
 }
@@ -31,7 +31,7 @@ async function chooseFromMore(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name, exact: true }).last().click();
 }
 
-/** Reads back through most of a conversation, a page at a time. */
+/** Scrolls to older messages until 50 pages have loaded. */
 async function scrollBack(page: Page): Promise<void> {
   const PAGES = 50;
   let pages = 0;
@@ -40,7 +40,7 @@ async function scrollBack(page: Page): Promise<void> {
   });
   await page.mouse.move(195, 400);
   while (pages < PAGES) {
-    // The list stands upside down.
+    // The list is inverted.
     await page.mouse.wheel(0, -20000);
     await page.waitForTimeout(50);
   }
@@ -82,7 +82,7 @@ const LONG_LISTS: LongList[] = [
   },
 ];
 
-/** Runs in the page, and gives the longest time for which it has answered nobody since it was last asked. */
+/** Runs in the browser. Returns the longest time for which the main thread was blocked since the last call. */
 function getLongestBlockedTime(): number {
   const shared = window as { longTasks?: PerformanceObserver; longest?: number };
   const watch = (entries: PerformanceEntry[]) => {
@@ -99,7 +99,7 @@ function getLongestBlockedTime(): number {
 }
 
 interface Opening {
-  /** Until the first rows are seen. */
+  /** Time until the first rows are visible. */
   rows: number;
   standstill: number;
 }
@@ -113,7 +113,7 @@ async function watchOpening(page: Page, open: () => Promise<number>): Promise<Op
 
 async function openList(page: Page, { button, row }: LongList): Promise<Opening> {
   const opener = page.getByRole('button', { name: button, exact: typeof button === 'string' }).last();
-  // It waits until nothing moves any more, and then for what is still being loaded and stored.
+  // Waits for the end of all animations, and then for pending requests and writes to storage.
   await opener.click({ trial: true });
   await page.waitForTimeout(SETTLED_MS);
   return watchOpening(page, async () => {
@@ -134,7 +134,7 @@ async function openTwice(page: Page, url: string, list: LongList): Promise<[firs
   return [first, await openList(page, list), await (await asked).allHeaders()];
 }
 
-/** What a member waits for who has much of everything, beside the same rows in a plain list. */
+/** Baseline: the same rows in a plain list. */
 export async function measureLongLists(browser: Browser): Promise<Comparison[]> {
   return withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>

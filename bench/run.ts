@@ -36,7 +36,7 @@ if (unknown.length > 0) {
   throw new Error(`There is no ${unknown.join(', ')}. The subjects are: ${known.join(', ')}.`);
 }
 
-// What a failed subject still waits for fails too, once its browser closes.
+// After a failed subject, its pending promises reject when the browser closes.
 process.on('unhandledRejection', () => {});
 
 const results: Record<string, Comparison[]> = {};

@@ -3,7 +3,7 @@ import { isFor, listHistoryPlainly, signInOnNewDevice } from './busiestMember.ts
 import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 3;
-/** What a member finds behind "More", as far as the application draws it itself. */
+/** Screens in the tab "More", except web pages. */
 const SCREENS = [
   'Accounts',
   'Linked accounts',
@@ -22,11 +22,11 @@ const SCREENS = [
 ];
 const HEADING = '//*[@role="heading" or self::h1]';
 
-/** Opens a screen for the first time, and gives the time until its title is seen. */
+/** Opens a screen for the first time, and returns the time until its title is visible. */
 async function timeOpening(page: Page, name: string): Promise<number> {
   await page.getByRole('tab', { name: 'More' }).click();
   const button = page.getByRole('button', { name, exact: true }).last();
-  // It waits until nothing moves any more, and then for what is still being loaded.
+  // Waits for the end of all animations, and then for pending requests.
   await button.click({ trial: true });
   await page.waitForTimeout(1500);
   await slowDown(page);
@@ -36,7 +36,7 @@ async function timeOpening(page: Page, name: string): Promise<number> {
   return time;
 }
 
-/** How long each screen takes to open, beside a plain list. */
+/** Baseline: the time to open a plain list. */
 export async function measureScreens(browser: Browser): Promise<Comparison[]> {
   return withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>

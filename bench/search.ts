@@ -15,11 +15,10 @@ async function openSearch(page: Page, url: string): Promise<void> {
   await page.getByRole('button', { name: /^Bakery Checking/ }).click();
   await page.getByRole('button', { name: 'Search transactions', exact: true }).click();
   await page.getByLabel(FIELD).fill('flour');
-  // Nothing of the account is still on its way.
   await page.waitForLoadState('networkidle');
 }
 
-/** Runs in the page. Tells how long after the return key a row has been drawn, and how long the bank took of that. */
+/** Runs in the browser. Returns the time from the return key to the first visible row, and the bank's share of it. */
 function timeFromReturnKey(): Promise<[firstRow: number, bank: number]> {
   return new Promise((resolve) => {
     const look = (start: number) => {
@@ -29,7 +28,7 @@ function timeFromReturnKey(): Promise<[firstRow: number, bank: number]> {
         const [search] = performance.getEntriesByType('resource').filter(({ name }) => name.includes('q=flour'));
         return search?.duration ?? 0;
       };
-      // What is there now is seen with the next frame.
+      // A row that exists now is visible in the next frame.
       requestAnimationFrame(isThere ? () => resolve([performance.now() - start, getBankTime()]) : () => look(start));
     };
     addEventListener('keydown', () => look(performance.now()), { capture: true, once: true });
@@ -44,7 +43,7 @@ async function timeSearch(page: Page, url: string): Promise<[firstRow: number, b
   return time;
 }
 
-/** How long a member waits for what they look for. */
+/** Baseline: the duration of the bank's response. */
 export async function measureSearch(browser: Browser): Promise<Comparison[]> {
   const times: [number, number][] = [];
   await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {

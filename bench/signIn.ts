@@ -16,12 +16,12 @@ import {
 const RUNS = 5;
 const FEATURE = /\/src\/features\/([^/]+)\//;
 
-/** The feature of each module in a script that belongs to one. */
+/** Returns the modules in a script that belong to a feature. */
 function readFeatures(folder: string, script: string): [module: string, feature: string][] {
   const sourceMap = new SourceMap(JSON.parse(readFileSync(join(folder, `${script}.map`), 'utf8')));
   const features: [string, string][] = [];
   let start = 0;
-  // Each module has a line of its own.
+  // The bundle contains one module per line.
   for (const [index, line] of readFileSync(join(folder, script), 'utf8').split('\n').entries()) {
     const origin = sourceMap.findEntry(index, line.length);
     const [, feature] = ('originalSource' in origin && FEATURE.exec(origin.originalSource)) || [];
@@ -43,7 +43,7 @@ async function logIn(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 }
 
-/** Whoever signs in for the first time is also shown the introduction, which is left out here. */
+/** Signs in once on a new device, because the first sign-in shows an introduction that isn't measured. */
 async function saveProfile(page: Page, url: string): Promise<void> {
   await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
   await typePassword(page, url);
@@ -51,7 +51,7 @@ async function saveProfile(page: Page, url: string): Promise<void> {
   await logIn(page);
 }
 
-/** How long the first tab takes, and how long the bank takes of that. */
+/** Returns the time until the first tab, and that until the bank's response. */
 async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
   await saveProfile(page, url);
   await typePassword(page, url);
@@ -64,7 +64,7 @@ async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
   return [performance.now() - start, await answer];
 }
 
-/** What it takes to sign in: the modules beside all that each feature has, the time beside the bank's share of it. */
+/** Baselines: all modules of each feature, and the duration of the bank's response. */
 export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
   const build = { project: '.', platform: 'web', options: ['--source-maps'] } as const;
   return withBuild(browser, build, async ({ folder, url, withPage }) => {

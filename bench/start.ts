@@ -8,7 +8,7 @@ const RUNS = 5;
 
 interface Application {
   project: string;
-  /** The first text that shows, and the one that shows when the application can be used. */
+  /** Text that appears first, and text that appears when the app can be used. */
   firstText: string;
   usableText: string;
 }
@@ -24,7 +24,7 @@ function getBytecodeSize(build: string): number {
   return files.reduce((sum, file) => sum + statSync(join(folder, file)).size, 0);
 }
 
-/** Counts the modules that run while time stands still, which are those that the first text waits for. */
+/** Counts the modules needed for the first text. The clock is stopped, so that timers don't load any others. */
 async function measureFirstText(page: Page, url: string, { firstText }: Application): Promise<Measures> {
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 1000);
@@ -35,7 +35,7 @@ async function measureFirstText(page: Page, url: string, { firstText }: Applicat
   return { 'modules before the first text': modules.length };
 }
 
-/** Loads the application once and counts what that took. */
+/** Measures the loaded JavaScript until the app can be used. */
 async function countLoad(page: Page, url: string, { usableText }: Application): Promise<Measures> {
   let javascriptBytes = 0;
   page.on('response', async (response) => {
@@ -63,13 +63,13 @@ async function timeLoad(page: Page, url: string, { firstText, usableText }: Appl
   return [first, performance.now() - start];
 }
 
-/** Builds an application, and gives what measures it while the build is there. */
+/** Builds an app, and calls `use` with functions that measure the build. */
 function withApplication<Result>(
   browser: Browser,
   application: Application,
   use: (measures: { count(): Promise<Measures>; time(): Promise<[number, number]> }) => Promise<Result>,
 ): Promise<Result> {
-  // Without source maps, the bytecode would hold tables of its own lines.
+  // Without source maps, the bytecode would contain additional tables of line numbers.
   const build = { project: application.project, platform: 'all', options: ['--source-maps'] } as const;
   return withBuild(browser, build, ({ folder, url, withPage }) =>
     use({
@@ -83,13 +83,13 @@ function withApplication<Result>(
   );
 }
 
-/** What it costs to start the application, beside an empty one of the same stack. */
+/** Baseline: an empty app with the same libraries. */
 export async function measureStart(browser: Browser): Promise<Comparison[]> {
   const [ours, empty] = await withApplication(browser, OURS, (own) =>
     withApplication(browser, EMPTY, async (other) => {
       const ownTimes: [number, number][] = [];
       const otherTimes: [number, number][] = [];
-      // In turns, so that a busy moment of the machine meets both.
+      // Alternates between both apps, so that a busy machine slows down both equally.
       for (let run = 0; run < RUNS; run += 1) {
         ownTimes.push(await own.time());
         otherTimes.push(await other.time());

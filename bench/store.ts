@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import { type Comparison, slowDown, withBuild } from './comparison.ts';
 
-/** What a full store costs while it is used, beside the same work done in the plainest way. */
+/** Baseline: the same changes in a minimal store. */
 export function measureStore(browser: Browser): Promise<Comparison[]> {
   return withBuild(browser, { project: 'bench/fullStore', platform: 'web' }, ({ url, withPage }) =>
     withPage(async (page) => {

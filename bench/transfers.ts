@@ -14,7 +14,7 @@ async function press(page: Page, button: string, element: string): Promise<numbe
   return time;
 }
 
-/** Runs in the page. How long the answer to the transfer took, with the question whether it may be sent. */
+/** Runs in the browser. Returns the duration of the transfer request, including its CORS preflight request. */
 function getBankTime(): number {
   const requests = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('/transfers/'));
   return requests.reduce((sum, { duration }) => sum + duration, 0);
@@ -28,11 +28,10 @@ async function openAccount(page: Page, url: string): Promise<void> {
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
   await page.getByRole('button', { name: /^Household Checking/ }).click();
   await page.getByRole('button', { name: 'Transfer funds', exact: true }).waitFor();
-  // Nothing of the account is still on its way.
   await page.waitForLoadState('networkidle');
 }
 
-/** Sends a cent, and gives the time of each wait. */
+/** Sends one cent, and returns the duration of each step. */
 async function sendMoney(page: Page, url: string) {
   await openAccount(page, url);
   await slowDown(page);
@@ -52,10 +51,9 @@ async function sendMoney(page: Page, url: string) {
   return { firstStep, firstStepAgain, receipt, bank: await page.evaluate(getBankTime) };
 }
 
-/** How long a member waits for the application while they move money. */
 export async function measureTransfers(browser: Browser, bank: RunningBank): Promise<Comparison[]> {
   await bank.setFeatures({ mobile_transfers_redesign: true });
-  // With little money left, the bank would ask first.
+  // With a low balance, the bank would require a confirmation.
   await bank.book({ accountId: 'ada-household', amount: 100000, description: 'Salary' });
   const runs: Awaited<ReturnType<typeof sendMoney>>[] = [];
   await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {

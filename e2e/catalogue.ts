@@ -3,17 +3,17 @@ import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
 import { getBuildConfiguration, readTenant, type Tenant } from '../tenants/readTenant.ts';
 
 interface Look {
-  /** The institution in whose colours the application is drawn. */
+  /** Institution whose name, colours and logo are used. */
   tenant?: string;
-  /** Those of another institution, where it has no build configuration of its own. */
+  /** Colours that replace those of `tenant`. */
   colors?: Record<'PRIMARY_COLOR' | 'SECONDARY_COLOR' | 'TERTIARY_COLOR', string>;
-  /** How many times larger than designed a member has their texts. */
+  /** Font size of the phone, relative to the default size. */
   textScale?: number;
-  /** Without what only developers see. */
+  /** True to hide the features for developers and testers. */
   isRelease?: boolean;
 }
 
-/** As it stands in the build, where the configuration is a text inside the script. */
+/** Returns a setting as it appears in the bundle, where the configuration is a JSON string. */
 function serializeKey(tenant: Tenant, key: string): string {
   return JSON.stringify(`"${key}":"${tenant[key]}"`).slice(1, -1);
 }
@@ -25,7 +25,7 @@ function replaceAll(script: string, old: string, next: string): string {
   return script.replaceAll(old, next);
 }
 
-/** Gives the pages of a browser the same build as it would be for others, without building it again. */
+/** Changes the configuration in the loaded scripts, so that the app needn't be built again. */
 export async function changeBuildConfiguration(
   context: BrowserContext,
   { tenant, colors, textScale = 1, isRelease = false }: Look,
@@ -37,14 +37,14 @@ export async function changeBuildConfiguration(
     Object.assign(wanted, { SHOW_WIP_FEATURES: '', SHOW_KITCHEN_SINK: '' });
     changed.push('SHOW_WIP_FEATURES', 'SHOW_KITCHEN_SINK');
   }
-  // The script that loads first knows the institution and the size of texts.
+  // The first script contains the configuration and the font scale.
   await context.route('**/index-*.js', async (route) => {
     const response = await route.fetch();
     const dressed = changed.reduce(
       (script, key) => replaceAll(script, serializeKey(own, key), serializeKey(wanted, key)),
       await response.text(),
     );
-    // Browsers have no text size for applications, so these are told of one and their texts are drawn in it.
+    // Browsers have no font scale for apps, so the script gets a fixed value, and the style below enlarges the text.
     await route.fulfill({ response, body: replaceAll(dressed, 'fontScale:1,', `fontScale:${textScale},`) });
   });
   await context.addInitScript((scale) => {
@@ -56,7 +56,6 @@ export async function changeBuildConfiguration(
   }, textScale);
 }
 
-/** Signs a practice member in and opens the catalogue of the design system. */
 export async function openCatalogue(page: Page, appUrl: string): Promise<void> {
   await page.goto(`${appUrl}/kitchen_sink`);
   await page.getByLabel('Username').fill('ada');
@@ -80,16 +79,15 @@ export const TABS = [
 
 export type Tab = (typeof TABS)[number];
 
-/** What slides is looked at often, so that nobody waits long after it has arrived. */
+/** Short polling interval, so that a test continues soon after an animation. */
 const OFTEN = { intervals: [50] };
 
 export async function openTab(page: Page, name: Tab): Promise<void> {
   await page.getByRole('tab', { name: `Tab label: ${name}` }).click();
-  // It slides in.
+  // Waits for the end of the slide animation.
   await expect.poll(async () => (await page.getByTestId(`catalogue-${name}`).boundingBox())?.x, OFTEN).toBe(0);
 }
 
-/** Makes the phone as tall as what the tab holds. */
 export async function showWholeTab(page: Page, name: Tab): Promise<void> {
   const content = page.getByTestId(`catalogue-${name}`);
   const missing = await content.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);

@@ -1,10 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** How soon a quick member taps what has come to its place, one after the other. */
+/** Delays between the appearance of a button and a quick tap, used one after the other. */
 const QUICK_MS = [350, 450, 600, 400];
-/** How long a phone's screens slide in, which stand at once in a browser. Drawers slide in both. */
+/** Duration of a screen transition on phones. Browsers only animate drawers. */
 const SLIDE_MS = 350;
-/** Between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 150;
 export const KEY_MS = 70;
 
@@ -13,7 +12,7 @@ interface Patience {
   slideMs: number;
 }
 
-/** Runs in the page. Gives the middle of an element once it has stood there for so long. */
+/** Runs in the browser. Returns the centre of an element once it has stopped moving for the given time. */
 async function waitForStablePosition(
   element: Element,
   { quickMs, slideMs }: Patience,
@@ -39,7 +38,7 @@ async function waitForStablePosition(
   return place;
 }
 
-/** A finger and a keyboard that wait for nothing but what they see. */
+/** Simulates a quick member, who taps an element as soon as it has stopped moving. */
 export function createTouchInput(page: Page) {
   let count = 0;
   const find = (target: Locator | string | RegExp) =>
@@ -66,7 +65,7 @@ export function createTouchInput(page: Page) {
       const tapAgain = await taps(target);
       await tapAgain(afterMs);
     },
-    /** Over the card in view. */
+    /** Swipes on the payment card at the top. */
     async swipesLeft() {
       const phone = await page.context().newCDPSession(page);
       const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>

@@ -6,10 +6,10 @@ import { retryUntilPassing } from './reach.ts';
 
 const AXE = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
-/** What a finger needs, in points. */
+/** Minimum size of a touch target, in points. */
 const FINGER = 44;
 
-/** Runs in the page. What is too small to press or covered, cut, broken, or drawn beyond the edge of the screen. */
+/** Runs in the browser. Finds small or covered touch targets, and text that is cut off or outside the screen. */
 function findLayoutErrors(finger: number): string[] {
   const pressable =
     'button, input, textarea, a[href], [tabindex="0"], [role=button], [role=link], [role=checkbox], [role=radio], [role=tab], [role=menuitem], [role=combobox]';
@@ -26,16 +26,18 @@ function findLayoutErrors(finger: number): string[] {
   const overlap = (one: DOMRect, other: DOMRect) =>
     Math.min(one.right, other.right) - Math.max(one.left, other.left) > 3 &&
     Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > 3;
-  /** Of the same button. A shortened text ends where its element does, whatever its own measure says. */
+  /**
+   * True if text overlaps an icon of its button. Truncated text measures wider than its element, so both are compared.
+   */
   const isUnderIcon = (element: Element, text: DOMRect) =>
     [...(element.closest('button, [role=button]')?.querySelectorAll('svg') ?? [])].some((icon) => {
       const box = icon.getBoundingClientRect();
       return isShown(icon) && overlap(text, box) && overlap(element.getBoundingClientRect(), box);
     });
-  // Tabs that don't fit beside each other can be pushed along.
+  // Tabs outside the screen can be scrolled into view.
   const isInsideRow = (element: Element) => Boolean(element.closest('[role=tablist]'));
 
-  /** What lies over the middle of an element once a member has scrolled there. */
+  /** Returns what covers the centre of an element after scrolling to it. */
   const findCover = (element: Element) => {
     let scroller = element.parentElement;
     while (scroller && !/auto|scroll/.test(getComputedStyle(scroller).overflowY)) {
@@ -51,11 +53,11 @@ function findLayoutErrors(finger: number): string[] {
     if (scroller) {
       scroller.scrollTop = before;
     }
-    // Drawers and passing notices are meant to cover what is below them, and the parts of a field share its box.
+    // Drawers and toasts may cover other elements, and the parts of a form field overlap by design.
     const isMeant = hit?.closest('[data-testid=drawer-modal], [role=alert]') || element.parentElement?.contains(hit);
     return !hit || isMeant || hit.contains(element) ? undefined : hit;
   };
-  /** A word, a phone number, or another number with its sign. The ending of an account belongs to its dash. */
+  /** Text that must not wrap: words, phone numbers, and numbers with their sign or dash, such as "- 0013". */
   const UNBREAKABLE = /\p{L}+|\(\d{3}\)\s[\d-]+|(?:- |(?<!\S)[-−+$]+)?\d[\d.,]*/gu;
   const findBroken = (node: Node) => {
     const range = document.createRange();
@@ -70,7 +72,7 @@ function findLayoutErrors(finger: number): string[] {
       return countLines() > 1;
     })?.[0];
   };
-  /** What opens can tell there what it has no room for here. */
+  /** True if text is truncated although it has space or can't be opened. */
   const isShortened = (element: Element) => {
     const { textOverflow, webkitLineClamp } = getComputedStyle(element);
     const { scrollWidth, clientWidth, scrollHeight, clientHeight } = element;
@@ -90,12 +92,12 @@ function findLayoutErrors(finger: number): string[] {
 
   const misfits: string[] = [];
   for (const element of document.querySelectorAll(pressable)) {
-    // A link inside a text is as high as its line.
+    // A link within a text is only as high as its line.
     if (
       !isShown(element) ||
       element.closest('[inert], [aria-hidden=true]') ||
       getComputedStyle(element).display === 'inline' ||
-      // A phone draws a switch of its own, which is larger than the browser's.
+      // Phones use a native switch, which is larger than that of the browser.
       element.getAttribute('role') === 'switch'
     ) {
       continue;
@@ -138,7 +140,7 @@ function findLayoutErrors(finger: number): string[] {
     }
     for (let box: Element | null = element; box; box = box.parentElement) {
       const { overflowX, overflowY, textOverflow } = getComputedStyle(box);
-      // What a member can scroll to isn't lost.
+      // Text in a scrollable element can be scrolled into view.
       if (/auto|scroll/.test(overflowX + overflowY)) {
         break;
       }
@@ -154,11 +156,11 @@ function findLayoutErrors(finger: number): string[] {
   return misfits;
 }
 
-/** What still fades in or out is pale for so long. */
+/** Maximum duration of a fade animation, during which the contrast is too low. */
 const FADE_MS = 1000;
 
 interface Inspection extends axe.RunOptions {
-  /** Which contrast is enough for texts of these colours. */
+  /** Minimum contrast ratio by text colour. */
   designed?: Record<string, number>;
 }
 
@@ -168,17 +170,17 @@ const OTHER_RULES: Inspection = {
   runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
   rules: {
     ...Object.fromEntries(COLOR_RULES.map((rule) => [rule, { enabled: false }])),
-    // Browsers have come to give whatever scrolls to the keyboard by themselves.
+    // Current browsers make scrollable elements focusable by default.
     'scrollable-region-focusable': { enabled: false },
-    // A button's explanation stands inside of it, and is no part of its name.
+    // A button's description is inside the button, but isn't part of its name.
     'label-content-name-mismatch': { enabled: false },
   },
 };
 
-/** The contrast that texts of the design's own colours have at least: its grey on a pale tint, and its green on white. */
+/** Contrast ratios below the standard that the design accepts: grey text on a pale background, and green on white. */
 const DESIGNED_CONTRASTS: Record<string, number> = { '#6c6c6c': 4.3, '#37b374': 2.6 };
 
-/** Runs in the page, where the checker has been loaded. */
+/** Runs in the browser, after axe-core has been loaded. */
 async function findViolations({ designed = {}, ...options }: Inspection): Promise<string[]> {
   const { axe: checker } = window as unknown as { axe: typeof axe };
   const { violations } = await checker.run(document, { resultTypes: ['violations'], ...options });
@@ -190,18 +192,18 @@ async function findViolations({ designed = {}, ...options }: Inspection): Promis
 }
 
 /**
- * Runs in the page. The checker can't tell any colour below a layer that holds and draws nothing, such as an empty field
- * above its label. This takes them away until the function that it gives is called.
+ * Runs in the browser. Hides empty transparent elements, because axe-core can't determine the colours below them.
+ * Returns a function that shows them again.
  */
 function hideClearLayers(): () => void {
   const hidden = new Map<Node, () => void>();
-  // Those inside come first.
+  // Children are checked before their parents.
   for (const layer of [...document.querySelectorAll<HTMLElement>('div, input, textarea')].reverse()) {
     const isEmpty = [...layer.childNodes].every((child) => hidden.has(child)) && !('value' in layer && layer.value);
     const { backgroundColor, backgroundImage } = getComputedStyle(layer);
     if (isEmpty && backgroundImage === 'none' && backgroundColor.endsWith(', 0)')) {
       const { opacity } = layer.style;
-      // A field that is hidden in another way loses the focus.
+      // Hiding a field with `display` or `visibility` would remove its focus.
       layer.style.opacity = '0';
       hidden.set(layer, () => {
         layer.style.opacity = opacity;
@@ -222,7 +224,7 @@ async function inspectColors(page: Page): Promise<string[]> {
   return found;
 }
 
-/** What a member would stumble over on the page as it stands, with or without a screen reader. */
+/** Returns the accessibility violations and layout errors of the current page. */
 export async function inspect(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) {
     await page.evaluate(AXE);

@@ -9,11 +9,11 @@ import { watchStoredSecrets } from './leftovers.ts';
 import { serveFolder } from './serveFolder.ts';
 import { stopClock } from './stopClock.ts';
 
-/** How long the loading screen takes to appear, and how long it shows the logo at least. */
+/** Duration of the loading screen's fade-in, and the minimum time for which the logo is visible. */
 const FADE_IN_MS = 300;
 const LOGO_MS = 2000;
 
-/** Runs in the page. A person sees what is neither transparent nor behind something else. */
+/** Runs in the browser. True if the element is neither transparent nor covered. */
 function isInViewport(element: Element): boolean {
   for (let one: Element | null = element; one; one = one.parentElement) {
     if (Number(getComputedStyle(one).opacity) < 0.5) {
@@ -28,11 +28,11 @@ function isInViewport(element: Element): boolean {
 async function expectInViewport(found: Locator): Promise<void> {
   const look = async () => {
     try {
-      // What loads above it may push it away again.
+      // Content that loads above the element can move it out of view again.
       await found.scrollIntoViewIfNeeded();
       return await found.evaluate(isInViewport);
     } catch (error) {
-      // A notice that comes again fades in while it fades out.
+      // While a repeated toast fades in, the locator also matches the old toast.
       if (String(error).includes('strict mode violation')) {
         return false;
       }
@@ -42,13 +42,13 @@ async function expectInViewport(found: Locator): Promise<void> {
   await expect.poll(look, { message: `${found} is in sight`, intervals: [50] }).toBe(true);
 }
 
-/** Whatever isn't only there to be read out. */
+/** Excludes the live region, whose text is only for screen readers. */
 const WRITTEN = ':not(body > [aria-live])';
 
-/** What turns for as long as anybody looks, such as a loader, has its picture taken all the same. */
+/** Maximum time to wait for animations before a screenshot, because a spinner never stops. */
 const LONGEST_MOVE_MS = 3000;
 
-/** Takes a picture once nothing moves any more: two in a row are the same. */
+/** Takes a screenshot when it equals the previous one, so that no animation is running. */
 async function takePicture(page: Page): Promise<Buffer> {
   const start = Date.now();
   let before: Buffer | undefined;
@@ -60,7 +60,7 @@ async function takePicture(page: Page): Promise<Buffer> {
   return picture;
 }
 
-/** A person with the application in their hand. */
+/** Creates the actions and checks of a journey's member. */
 function createMember(page: Page, appUrl: string, journey: TestInfo) {
   let steps = 0;
   return {
@@ -68,7 +68,7 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
     async opensTheApp(): Promise<void> {
       await page.goto(appUrl);
     },
-    /** Opens the application and finds its loading screen, on which time stands still. */
+    /** Opens the app, and stops the clock while the loading screen is visible. */
     async startsTheApp(): Promise<void> {
       await stopClock(page);
       await page.goto(appUrl);
@@ -76,29 +76,29 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
       await page.clock.runFor(FADE_IN_MS);
       await expectInViewport(page.getByText('Powered by Velto'));
     },
-    /** Looks at the logo for as long as it is shown, without anybody having to wait. */
+    /** Advances the clock until the loading screen closes. */
     async seesTheLogoGo(): Promise<void> {
       await page.clock.runFor(LOGO_MS);
       await page.clock.resume();
       await expect(page.getByText('Powered by Velto')).toBeHidden();
     },
-    /** The whole of a text, as it is written. A part of one needs a regular expression. */
+    /** Expects a text to be visible. A string must match the whole text, and a regular expression a part of it. */
     async sees(text: string | RegExp): Promise<void> {
       await expectInViewport(page.getByText(text, { exact: true }).and(page.locator(WRITTEN)));
     },
     async seesPicture(name: string): Promise<void> {
-      // Inside each picture stands a second one, for the browser's own menu.
+      // React Native Web adds a second image for the browser's context menu.
       await expectInViewport(page.getByRole('img', { name, exact: true }).first());
     },
     async taps(name: string): Promise<void> {
       await page.getByRole('button', { name, exact: true }).click();
     },
-    /** Takes an entry of the open menu by its title, whatever else stands on it. */
+    /** Selects a menu item by its title. The item can contain more text. */
     async chooses(title: string): Promise<void> {
       const entry = page.getByRole('menuitem').filter({ has: page.getByText(title, { exact: true }) });
       await entry.click();
     },
-    /** Fills in the welcome screen. A member whom the device knows types their password alone. */
+    /** `username` is only needed on a new device. */
     async signsIn(username?: string): Promise<void> {
       if (username) {
         await page.getByLabel('Username', { exact: true }).fill(username);
@@ -106,7 +106,7 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
       await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
       await page.getByRole('button', { name: 'Log in', exact: true }).click();
     },
-    /** Names the step that has been reached and keeps a picture of it, with nothing on the move, in e2e/pictures. */
+    /** Saves a screenshot of the current step in e2e/pictures, after all animations have ended. */
     async reaches(step: string): Promise<void> {
       steps += 1;
       const path = join(import.meta.dirname, 'pictures', journey.title, `${steps} ${step}.png`);
@@ -118,7 +118,7 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
 
 export type Member = ReturnType<typeof createMember>;
 
-/** Makes a page a phone whose requests go to the journey's own bank. */
+/** Makes the page behave like a phone, and sends its requests to the journey's own bank. */
 async function preparePhone(page: Page, bank: RunningBank, readsIntroduction: boolean): Promise<void> {
   const { origin } = new URL(readTenant().API_URL);
   await page
@@ -132,21 +132,21 @@ async function preparePhone(page: Page, bank: RunningBank, readsIntroduction: bo
 }
 
 interface JourneyFixtures {
-  /** Turns the introduction's pages, instead of skipping it wherever it appears. */
+  /** True to show the introduction. By default, it is skipped when it appears. */
   readsIntroduction: boolean;
   bank: RunningBank;
   member: Member;
-  /** Somebody else, with a phone of their own. */
+  /** A second member, with a phone of their own. */
   colleague: Member;
 }
 
 /**
- * Every journey has a bank of its own, to which the requests of its browser go. It fails when the application throws an
- * error that nobody catches or leaves a secret where others can read it, and when the bank has something to complain of.
+ * A Playwright test with its own practice bank. It fails after an uncaught error, if the app leaves a readable secret,
+ * and if the bank reports a problem, such as an unknown URL.
  */
 export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
   appUrl: [
-    // biome-ignore lint/correctness/noEmptyPattern: the runner reads from the pattern what a fixture needs
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of required fixtures from this pattern
     async ({}, use) => {
       const app = await serveFolder(process.env.APP_BUILD ?? join(import.meta.dirname, '../dist'));
       await use(app.url);
@@ -154,7 +154,7 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
     },
     { scope: 'worker' },
   ],
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads from the pattern what a fixture needs
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of required fixtures from this pattern
   bank: async ({}, use) => {
     const bank = await startBank();
     await use(bank);

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { RunningBank } from '../practice-bank/startBank.ts';
 
-/** Fields of requests that hold what only the member and the bank may know. */
+/** Request fields that only the member and the bank may read. */
 const SECRET_FIELD = /password|token|secret|account_number|^(ssn|cvv)$/;
 
-/** Shorter ones are found in any long text. */
+/** Shorter values would be found in other text by chance. */
 const SHORTEST_SECRET = 6;
 
 async function listSecrets(bank: RunningBank): Promise<string[]> {
@@ -21,15 +21,14 @@ async function listSecrets(bank: RunningBank): Promise<string[]> {
   return [...new Set(secrets)].filter((secret) => secret.length >= SHORTEST_SECRET);
 }
 
-/** Runs in the page. */
+/** Runs in the browser. */
 function readStorage(): string[] {
   return [localStorage, sessionStorage, history.state].map((place) => JSON.stringify(place));
 }
 
 /**
- * Follows what the application leaves in the open: in the console, where crash reports go too, in the addresses that it has
- * visited, in the browser's storage and in the cookies of all sites. Gives those pieces in which somebody could read a
- * secret of the member.
+ * Records what the app writes to the console and crash reports, URLs, browser storage and cookies. Returns a function
+ * that lists the records with a secret of the member.
  */
 export function watchStoredSecrets(page: Page, bank: RunningBank): () => Promise<string[]> {
   const leftovers: string[] = [];

@@ -5,20 +5,20 @@ export default defineConfig({
   testDir: './journeys',
   outputDir: './results',
   fullyParallel: true,
-  // A busy machine takes its time, and nobody waits longer than it does.
+  // Long enough for a busy machine. A passing test doesn't wait for the timeout.
   timeout: 120_000,
   expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   use: {
-    // A button by a wrong name fails now, not when the whole journey's time is up.
+    // A missing button fails after this time, instead of at the end of the test's timeout.
     actionTimeout: 15_000,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,
     locale: 'en-US',
     timezoneId: 'America/New_York',
-    // A trace of every journey costs a fifth of the time: `--trace on` keeps one of those that you look into.
+    // Traces would make the tests 20 % slower. `--trace on` records them for the tests that you debug.
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),

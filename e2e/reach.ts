@@ -1,17 +1,17 @@
 import type { JSHandle, Page } from '@playwright/test';
 import { findNavigator, findStore, listFibers, listNewDrawers } from './walk.ts';
 
-/** As long as the longest of the application's own, and in nobody's language but this one. */
+/** As long as the app's longest toast. */
 const NOTICE =
   'This notice is about a payment that may have gone out or not, so whoever reads it has to be able to read it to its very end.';
 
-/** Runs in the page. Puts the cursor into the first field of the screen in front, if it has any. */
+/** Runs in the browser. Focuses the first field of the current screen, if there is one. */
 function editFirstField(): void {
   const fields = [...document.querySelectorAll<HTMLElement>('input:not([disabled], [readonly]), textarea')];
   fields.find((field) => !field.closest('[inert]') && field.checkVisibility({ visibilityProperty: true }))?.focus();
 }
 
-/** Runs in the page. The head's buttons, a balance, the field that is being edited and the main button, where the notice lies over them. */
+/** Runs in the browser. Lists the header buttons, balance, focused field and main button that the toast covers. */
 function findCoveredByNotice(text: string): string[] {
   const notice = [...document.querySelectorAll('[role=alert]')].find(({ textContent }) => textContent?.includes(text));
   if (!notice) {
@@ -28,18 +28,18 @@ function findCoveredByNotice(text: string): string[] {
       !element.closest('[inert], [aria-hidden=true]') && element.checkVisibility({ visibilityProperty: true });
     return isShown && width > 1 && bottom > 0 && top < innerHeight && right > 0 && left < innerWidth;
   };
-  // Of the buttons, only the filled ones tell whether they are busy.
+  // Main buttons have a background colour, unlike text buttons.
   const isFilled = (element: Element) => !/transparent|, 0\)$/.test(getComputedStyle(element).backgroundColor);
   const topOf = (element: Element) => element.getBoundingClientRect().top;
   const [mainButton] = [...document.querySelectorAll('[role=button][aria-busy]')]
     .filter((button) => isInSight(button) && isFilled(button))
     .sort((one, other) => topOf(other) - topOf(one));
-  // A field that was scrolled up there is wider than any of them.
+  // A wide button at the top is a form field that was scrolled there.
   const icons = [...document.querySelectorAll<HTMLElement>('button, [role=button]')].filter(
     (button) => topOf(button) < 56 && button.offsetWidth < innerWidth / 2,
   );
   const box = notice.getBoundingClientRect();
-  // One that takes so much can't be read whole beside all else.
+  // A tall toast may cover the balance, because it has no other position.
   const amounts = box.height < innerHeight / 3 ? document.querySelectorAll('[data-testid=headline-value]') : [];
   const head = [...icons, ...amounts].filter(isInSight);
   const field = document.activeElement?.matches('input, textarea') ? document.activeElement : undefined;
@@ -51,10 +51,10 @@ function findCoveredByNotice(text: string): string[] {
   });
 }
 
-/** What appears may take a moment to find its place. */
+/** Time for new elements to reach their final position. */
 const PATIENCE_MS = 3000;
 
-/** Gives what is still wrong after that. */
+/** Repeats a check until it finds no errors or the time is up. */
 export async function retryUntilPassing(
   page: Page,
   look: () => Promise<string[]>,
@@ -69,7 +69,7 @@ export async function retryUntilPassing(
   return found;
 }
 
-/** Raises a notice while the first field of the screen is being edited. */
+/** Returns what a toast covers while the first field has the focus. */
 export async function inspectNotice(page: Page): Promise<string[]> {
   const store = await (await page.evaluateHandle(listFibers)).evaluateHandle(findStore);
   await page.evaluate(editFirstField);
@@ -83,7 +83,7 @@ export async function inspectNotice(page: Page): Promise<string[]> {
   return covered;
 }
 
-/** Runs in the page. The last button of the open drawer, if no finger gets to it however it scrolls. */
+/** Runs in the browser. Returns the last button of the open drawer if it can't be scrolled into view. */
 function findUnreachableButton(): string[] {
   const drawer = [...document.querySelectorAll('[data-testid=drawer-modal]')].at(-1);
   const button = [...(drawer?.querySelectorAll('button, [role=button]') ?? [])]
@@ -99,15 +99,12 @@ function findUnreachableButton(): string[] {
     }
   }
   const { left, bottom, width } = button.getBoundingClientRect();
-  // Its lower edge is the last to come.
+  // The bottom edge of the button scrolls into view last.
   const isReached = button.contains(document.elementFromPoint(left + width / 2, bottom - 2));
   return isReached ? [] : [`nobody reaches "${button.getAttribute('aria-label') || button.textContent}"`];
 }
 
-/**
- * Opens all drawers of the screen that stand in nobody's `known` components yet, and tells whose last button can't be
- * reached. `see` waits until a drawer stands.
- */
+/** Opens the drawers of all components that aren't `known`. Returns the buttons that can't be scrolled into view. */
 export async function inspectDrawers(
   page: Page,
   known: JSHandle<Set<unknown>>,

@@ -2,10 +2,10 @@ import { createSamplePdf, listStatements } from '../practice-bank/areas/document
 import { createBank } from '../practice-bank/bank.ts';
 import type { ScreenParameters } from '../src/hooks/navigation/routes.ts';
 
-/** These act on the screen below them, which hands them functions. Journeys reach them the members' way. */
+/** Screens that need callbacks from the screen below. Other journeys open them through the app. */
 export const OPENED_BY_OTHERS = ['RDCReceipt'] as const;
 
-/** The screens that can't be opened without being told what to show. */
+/** Screens with required route parameters. */
 type AskingScreen = Exclude<
   { [Name in keyof ScreenParameters]: undefined extends ScreenParameters[Name] ? never : Name }[keyof ScreenParameters],
   (typeof OPENED_BY_OTHERS)[number]
@@ -19,7 +19,7 @@ const LAST_STATEMENT = { id: '', created_at: '', ...listStatements(createBank(),
 
 const SAMPLE_PDF = `data:application/pdf;base64,${createSamplePdf().toString('base64')}`;
 
-/** What the walk through all screens opens them with. Accounts and the like are those of Ada at the practice bank. */
+/** Route parameters of the screens. The ids refer to Ada's data at the practice bank. */
 export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {
   AccessManagerEditUser: { id: 'colleague-vera' },
   Account: { id: 'ada-checking' },

@@ -11,7 +11,7 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
-/** Serves a browser build on this machine. Every address that is no file is the application's own. */
+/** Serves a browser build on localhost. URLs without a file return index.html, because the app handles them. */
 export async function serveFolder(folder: string): Promise<{ url: string; close(): void }> {
   if (!existsSync(join(folder, 'index.html'))) {
     throw new Error(`There is no browser build in ${folder}. "npm run bundles -- --browser" makes one.`);

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** Of the home feed, as designed. */
+/** Height of a row in the home feed. */
 const ROW_HEIGHT = 62;
 
-/** The browser's own record of what it has drawn in another place than before. Neither scrolling nor animations count. */
+/** Performance entry of the browser for elements that changed their position without scrolling or an animation. */
 interface LayoutShift extends PerformanceEntry {
   hadRecentInput: boolean;
   sources: { node: Node | null; previousRect: DOMRect; currentRect: DOMRect }[];
@@ -15,10 +15,10 @@ declare global {
   }
 }
 
-/** Runs in the page. Notes what moves by more than a row after it could be read and pressed. */
+/** Runs in the browser. Records visible text that moves by more than the height of a row. */
 function watch(rowHeight: number): void {
   window.shifts = [];
-  // They look for a place where they cover nothing.
+  // Toasts may move, because they avoid covering other elements.
   const isNotice = (node: Node) =>
     [...document.querySelectorAll('[role=alert]')].some(
       (notice) => notice.contains(node) || notice.textContent === node.textContent,
@@ -27,7 +27,7 @@ function watch(rowHeight: number): void {
     for (const { hadRecentInput, sources } of list.getEntries() as LayoutShift[]) {
       for (const { node, previousRect, currentRect } of sources) {
         const distance = Math.round(currentRect.top - previousRect.top);
-        // What isn't on the screen has no height: a drawer that still rises comes from there.
+        // Elements outside the screen have no height, such as a drawer that is still opening.
         const isSeen = previousRect.height > 0 && currentRect.height > 0;
         const text = node?.isConnected && !isNotice(node) && node.textContent;
         if (!hadRecentInput && text && isSeen && Math.abs(distance) > rowHeight) {
@@ -39,7 +39,7 @@ function watch(rowHeight: number): void {
   observer.observe({ type: 'layout-shift', buffered: true });
 }
 
-/** Watches every page from its start. Gives a function that tells what has moved since it was last asked. */
+/** Watches all pages for text that moves. Returns a function that lists the movements since its last call. */
 export async function watchLayoutShifts(page: Page, textScale: number): Promise<() => Promise<string[]>> {
   await page.addInitScript(watch, ROW_HEIGHT * textScale);
   return () => page.evaluate(() => window.shifts.splice(0));

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** The clock can't be stopped in the past, and a busy machine takes its time to stop it. */
+/** The clock can only be stopped at a future time, and a busy machine needs a few seconds to do so. */
 const AHEAD_MS = 5000;
 
-/** Lets time stand still in the page, until its clock resumes. */
+/** Stops the page's clock until `page.clock.resume()` is called. */
 export async function stopClock(page: Page): Promise<void> {
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + AHEAD_MS);
 }

@@ -14,7 +14,7 @@ interface Drawer {
   open(): void;
 }
 
-/** What one hook of a component remembers. */
+/** State of one hook in React's internal list. */
 interface Hook {
   memoizedState?: unknown;
   next?: Hook | null;
@@ -28,7 +28,7 @@ interface Fiber {
   sibling?: Fiber;
 }
 
-/** Runs in the page. Everything that is drawn now, from the outside to the inside. */
+/** Runs in the browser. Returns React's internal nodes, with parents before their children. */
 export function listFibers(): Fiber[] {
   const root = document.getElementById('root') ?? document.body;
   const [container] = Object.entries(root).flatMap(([key, value]) => (key.startsWith('__reactContainer') ? value : []));
@@ -44,7 +44,7 @@ export function listFibers(): Fiber[] {
   return fibers;
 }
 
-/** Runs in the page, where React gives the navigator to all that stands inside of it. */
+/** Runs in the browser. Finds the navigator among the values of React's context providers. */
 export function findNavigator(fibers: Fiber[]): Navigator {
   const values = fibers.map(({ memoizedProps }) => memoizedProps?.value);
   const navigator = values.find((value) => value?.getRootState && value.resetRoot);
@@ -54,7 +54,7 @@ export function findNavigator(fibers: Fiber[]): Navigator {
   return navigator as Navigator;
 }
 
-/** Runs in the page. */
+/** Runs in the browser. */
 export function findStore(fibers: Fiber[]): Store {
   const stores = fibers.map(({ memoizedProps }) => memoizedProps?.value?.store);
   const store = stores.find((each) => each?.dispatch);
@@ -64,11 +64,11 @@ export function findStore(fibers: Fiber[]): Store {
   return store;
 }
 
-/** Runs in the page. The drawers of the components that weren't known yet. */
+/** Runs in the browser. Returns the drawers of all components that aren't in `known` yet. */
 export function listNewDrawers(fibers: Fiber[], known: Set<unknown>): Drawer[] {
   const drawers: Drawer[] = [];
   for (const { type, memoizedState } of fibers) {
-    // Only a component that is a function has hooks, and every one of its kind has the same drawers.
+    // Only function components have hooks. All instances of a component have the same drawers, so one is enough.
     if (!type || typeof type === 'string' || known.has(type)) {
       continue;
     }
@@ -77,7 +77,7 @@ export function listNewDrawers(fibers: Fiber[], known: Set<unknown>): Drawer[] {
     for (let hook = memoizedState; hook; hook = hook.next) {
       const { current, controller } = Object(hook.memoizedState);
       pages = current?.screens ?? pages;
-      // One without pages waits for something to be chosen.
+      // A drawer without pages only opens after a selection.
       if (controller?.open && !(Array.isArray(pages) && pages.length === 0)) {
         drawers.push(controller);
       }
@@ -86,14 +86,16 @@ export function listNewDrawers(fibers: Fiber[], known: Set<unknown>): Drawer[] {
   return drawers;
 }
 
-/** Runs in the page. The tabs are among the screens, and the drawers' own needs somebody who opens one. */
+/**
+ * Runs in the browser. Excludes the tab navigator, whose tabs are listed as screens, and drawers, which need an opener.
+ */
 function listScreens(navigator: Navigator): string[] {
   const [first = '', ...others] = navigator.getRootState()?.routeNames ?? [];
-  // The walk ends where it began.
+  // The walk ends on the first screen.
   return [...others, first].filter((name) => name !== 'BottomTabNavigator' && name !== 'Drawer');
 }
 
-/** Runs in the page. A screen that stands as a tab opens there, and every other above the first one. */
+/** Runs in the browser. Opens a screen as a tab if possible, otherwise on top of the first screen. */
 function pushScreen(navigator: Navigator, { name, params }: { name: string; params?: object }): void {
   const [first] = navigator.getRootState()?.routes ?? [];
   if (first) {
@@ -103,11 +105,11 @@ function pushScreen(navigator: Navigator, { name, params }: { name: string; para
   }
 }
 
-/** Waits until nothing moves and no answer is awaited, on a clock that runs as fast as the application can. */
+/** Waits until animations and requests have ended, with a clock that runs faster than real time. */
 async function settle(page: Page, awaited: ReadonlySet<Request>): Promise<void> {
   await page.clock.runFor(100);
   for (let calmRounds = 0; calmRounds < 2; calmRounds += 1) {
-    // Meanwhile it nearly stands still: however busy the machine, no answer comes too late for a screen.
+    // During a request, the clock runs slowly, so that a slow response on a busy machine causes no timeout.
     await page.clock.runFor(awaited.size > 0 ? 10 : 500);
     await page.evaluate(() => {
       for (const animation of document.getAnimations()) {
@@ -121,23 +123,22 @@ async function settle(page: Page, awaited: ReadonlySet<Request>): Promise<void> 
     }
   }
   await page.clock.resume();
-  // Each round runs ahead, and a bank refuses requests from the future.
+  // The clock is ahead now, and the bank rejects requests with a future date.
   await page.clock.setSystemTime(new Date());
 }
 
-/** Nobody else is shown what is Ada's. */
+/** Only Ada can open screens with her data. */
 function isShownTo(username: string, name: string): boolean {
   return username === 'ada' || !JSON.stringify(SHOWN[name as keyof typeof SHOWN])?.includes('ada');
 }
 
-/** What else may be done with the screen that is looked at. Each ends when nothing moves any more. */
+/** Further actions on the current screen. They resolve when animations and requests have ended. */
 export interface OpenedScreen {
   settle(): Promise<void>;
-  /** Closes it and opens it anew. */
   reopen(): Promise<void>;
 }
 
-/** Gives the walk through all screens that the route table has for whoever holds the phone now. */
+/** Returns a function that calls `look` for each screen available to the current member. */
 export function createScreenWalker(
   page: Page,
   look: (name: string, screen: OpenedScreen) => Promise<void>,
@@ -149,7 +150,7 @@ export function createScreenWalker(
   page.on('requestfinished', (request) => awaited.delete(request));
   page.on('requestfailed', (request) => awaited.delete(request));
   page.on('worker', (worker) => {
-    // Whoever closes a document stops what draws it, and nobody hears of the end of what that was still loading.
+    // Closing a document terminates its worker. No event reports the end of the request for the worker's script.
     worker.on('close', () => {
       for (const request of awaited) {
         if (request.url() === worker.url()) {

@@ -2,7 +2,9 @@ import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
 const LAST_VERSION = '28';
 
-/** Up to Android 9 the photo library opens the camera only if it may write to shared storage. Later phones aren't asked. */
+/**
+ * Requests the permission for shared storage only up to Android 9, where the photo library needs it to open the camera.
+ */
 export const withCameraOnOldPhones: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     for (const { $: permission } of android.modResults.manifest['uses-permission'] ?? []) {

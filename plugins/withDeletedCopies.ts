@@ -1,8 +1,8 @@
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withMainApplication } from 'expo/config-plugins';
 import { replaceOnce } from './replaceOnce.ts';
 
-// The application may sleep or have ended by then, so an alarm of the system's wakes it. Whoever has copied something else
-// while the application was away loses that instead: Android lets nobody look who isn't in front.
+// The app may be suspended or closed after a minute, so a system alarm clears the clipboard. Text that was copied in
+// the meantime is lost, because Android doesn't let apps in the background read the clipboard.
 const FORGETTER = `
 class CopyForgetter : android.content.BroadcastReceiver() {
   override fun onReceive(context: android.content.Context, intent: android.content.Intent) {
@@ -33,10 +33,7 @@ class CopyForgetter : android.content.BroadcastReceiver() {
 }
 `;
 
-/**
- * Empties Android's clipboard a minute after something was copied that is marked as sensitive. iPhones do it by themselves:
- * see src/platform/clipboard.ts.
- */
+/** Clears the Android clipboard a minute after sensitive text was copied. For iOS, see src/platform/clipboard.ts. */
 export const withDeletedCopies: ConfigPlugin = (config) => {
   const withForgetter = withMainApplication(config, (android) => {
     const start = '  override fun onCreate() {\n    super.onCreate()\n';

@@ -10,8 +10,8 @@ $RNFirebaseAnalyticsWithoutAdIdSupport = true
 `;
 
 /**
- * Starts the institution's messaging and analytics services on iPhones. Android starts them by itself. Both get their
- * configuration file through `googleServicesFile`, and firebase.json says what the services must not collect.
+ * Starts the institution's messaging and analytics services on iOS. On Android, they start automatically. Their
+ * configuration files are set in `googleServicesFile`, and firebase.json limits the collected data.
  */
 export const withGoogleServices: ConfigPlugin = (config) => {
   const withStart = withAppDelegate(config, (ios) => {

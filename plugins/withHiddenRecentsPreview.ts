@@ -1,7 +1,7 @@
 import { type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
 import { replaceOnce } from './replaceOnce.ts';
 
-// The setting belongs to a window, and Android makes a new one when the member changes the text size, for instance.
+// The setting applies to one window. Android creates a new window when, for example, the font size changes.
 const HIDE_FROM_RECENTS = `    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.TIRAMISU) {
       setRecentsScreenshotEnabled(false)
     } else {
@@ -10,8 +10,8 @@ const HIDE_FROM_RECENTS = `    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.
 `;
 
 /**
- * Keeps balances out of the picture that Android shows among the open applications. Before Android 13 that also refuses
- * the member's own screenshots. On iOS the application does it when it starts.
+ * Hides the app's content in Android's list of recent apps. Before Android 13, this also blocks screenshots. On iOS,
+ * the app hides its preview at startup.
  */
 export const withHiddenRecentsPreview: ConfigPlugin = (config) =>
   withMainActivity(config, (android) => {

@@ -7,8 +7,7 @@ const LIGHT = `    androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
 `;
 
 /**
- * Android's own dialogs and menus would follow the phone into the dark, where the application doesn't go. iPhones are told by
- * `userInterfaceStyle`.
+ * Keeps Android's dialogs and menus light, because the app has no dark mode. On iOS, `userInterfaceStyle` does this.
  */
 export const withLightAppearance: ConfigPlugin = (config) =>
   withMainApplication(config, (android) => {

@@ -11,7 +11,7 @@ import {
 
 const PINNED_CERTIFICATES = ['AmazonRootCA1', 'AmazonRootCA2', 'AmazonRootCA3', 'AmazonRootCA4'];
 
-/** Both systems compare the SHA-256 digest of the authority's public key, so a re-issued certificate still fits. */
+/** Returns the SHA-256 digests of the authorities' public keys, which don't change when a certificate is reissued. */
 function readPins(projectRoot: string): string[] {
   return PINNED_CERTIFICATES.map((name) => {
     const certificate = new X509Certificate(readFileSync(join(projectRoot, 'plugins/certificates', `${name}.pem`)));
@@ -27,7 +27,7 @@ function writeSecurityConfig(androidRoot: string, buildType: string, rules: stri
   writeFileSync(join(folder, 'network_security_config.xml'), content);
 }
 
-/** A developer's machine speaks plain HTTP. */
+/** Allows HTTP for a server on a developer's machine. */
 function allowPlainHttp(host: string): string {
   return `  <domain-config cleartextTrafficPermitted="true"><domain>${host}</domain></domain-config>`;
 }
@@ -37,7 +37,7 @@ function pinHost(host: string, pins: string[]): string {
   return `  <domain-config>\n    <domain>${host}</domain>\n    <pin-set>\n${pinSet}\n    </pin-set>\n  </domain-config>`;
 }
 
-/** The systems check the pins of every connection to these addresses by themselves, so no request can forget them. */
+/** Pins the certificates in the configuration of iOS and Android, which check them for every request to these URLs. */
 export const withPinnedCertificates: ConfigPlugin<{ addresses: string[] }> = (config, { addresses }) => {
   const hosts = addresses.map((address) => new URL(address));
   const pinned = hosts.filter(({ protocol }) => protocol === 'https:').map(({ hostname }) => hostname);
@@ -67,7 +67,7 @@ export const withPinnedCertificates: ConfigPlugin<{ addresses: string[] }> = (co
       const { platformProjectRoot, projectRoot } = android.modRequest;
       const pins = readPins(projectRoot);
       const rules = [
-        // Android 7 and 8 allow it unless told.
+        // Android 7 and 8 allow unencrypted HTTP by default.
         '  <base-config cleartextTrafficPermitted="false" />',
         ...pinned.map((host) => pinHost(host, pins)),
         ...others.map(allowPlainHttp),

@@ -13,7 +13,7 @@ const RULES = `
 -keep class com.sbaiahmed1.reactnativebiometrics.** { *; }
 `;
 
-/** Android releases get short names for all classes but those that something finds by the one it was written with. */
+/** Keeps the names of Android classes that are looked up by name. Release builds shorten all other names. */
 export const withProguardRules: ConfigPlugin = (config) =>
   withDangerousMod(config, [
     'android',

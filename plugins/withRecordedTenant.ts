@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { type ConfigPlugin, withDangerousMod } from 'expo/config-plugins';
 import { GENERATED_TENANT_FILE } from '../tenants/readTenant.ts';
 
-/** Lets a build refuse the project of another institution, under whose pins it would connect to any server. */
+/** Lets a build for another tenant fail, because this project has no certificate pins for the server of that tenant. */
 export const withRecordedTenant: ConfigPlugin<{ tenant: string }> = (config, { tenant }) =>
   (['ios', 'android'] as const).reduce(
     (changed, system) =>

@@ -1,7 +1,7 @@
 import { type ConfigPlugin, withAppDelegate, withMainActivity } from 'expo/config-plugins';
 import { replaceOnce } from './replaceOnce.ts';
 
-/** The generated projects start the component "main". Ours is registered under another name. */
+/** Replaces the component name "main" in the generated projects with the name that the app registers. */
 export const withRegisteredName: ConfigPlugin<{ name: string }> = (config, { name }) => {
   const withIos = withAppDelegate(config, (ios) => {
     const window = '  var window: UIWindow?\n';

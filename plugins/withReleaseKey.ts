@@ -10,8 +10,8 @@ const RELEASE_KEY = `        release {
 `;
 
 /**
- * Signs Android releases with the key that Gradle's properties name. Without one the build fails: everybody has the debug
- * key, and could replace an application that carries it.
+ * Signs Android releases with the key from Gradle's properties. Without a key, the build fails. The debug key is
+ * public, so anyone could replace an app that is signed with it.
  */
 export const withReleaseKey: ConfigPlugin = (config) =>
   withAppBuildGradle(config, (android) => {

@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 
-// Each is a folder of its own: "root" means only what lies outside the others.
+// All domains are listed, because "root" excludes only files outside the others.
 const DOMAINS = ['root', 'file', 'database', 'sharedpref', 'external'];
 const EXCLUSIONS = DOMAINS.map((domain) => `<exclude domain="${domain}" path="." />`).join('');
 
@@ -14,8 +14,8 @@ const RULES = `<?xml version="1.0" encoding="utf-8"?>
 `;
 
 /**
- * Starts afresh on a new Android phone. The keychain's file would move there without the hardware key that opens it, and
- * the application could never start again.
+ * Excludes all data from Android backups and transfers to a new phone. The keychain's hardware key isn't transferred,
+ * and the app can't start without it.
  */
 export const withoutDataTransfer: ConfigPlugin = (config) => {
   const withManifest = withAndroidManifest(config, (android) => {

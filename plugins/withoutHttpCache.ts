@@ -1,9 +1,10 @@
 import { type ConfigPlugin, withAppDelegate, withMainApplication } from 'expo/config-plugins';
 import { replaceOnce } from './replaceOnce.ts';
 
-// When a connection breaks under a request, Android sends it again, payments included, unless its body can be read only
-// once. Reads may go out again: the connection has often been closed while nobody used it.
-// Pictures follow redirects, and to another host Android sends no authorisation, but the signature, which names the token too.
+// After a connection error, Android sends a request again, even a payment, unless its body can only be read once.
+// Requests without a body may be repeated, because idle connections are often closed.
+// Image requests follow redirects. For another host, Android removes the "Authorization" header, but not "Signature",
+// which contains the access token as well.
 const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
         .addInterceptor { chain ->
@@ -27,13 +28,10 @@ const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvi
     }
 `;
 
-// iOS never hears that a request must not be answered from its cache, so there is none.
+// React Native doesn't pass the cache mode of a request to iOS, so the cache is disabled for the whole app.
 const IOS_CACHE = '    URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)\n';
 
-/**
- * What changes something reaches the bank once, nobody else is sent the member's token, and the phone keeps no reply in plain
- * text, neither on its disk nor in memory.
- */
+/** Prevents duplicate payments and protects the access token on Android, and stores no unencrypted responses on iOS. */
 export const withoutHttpCache: ConfigPlugin = (config) => {
   const withAndroid = withMainApplication(config, (android) => {
     const start = '  override fun onCreate() {\n    super.onCreate()\n';

@@ -6,7 +6,9 @@ const DROP_OLD_LINK = `    if (intent.flags and android.content.Intent.FLAG_ACTI
     }
 `;
 
-/** Whoever opens the application from Android's list of recent ones would otherwise be led by the link of days ago again. */
+/**
+ * Ignores an old deep link when the app is opened from Android's list of recent apps, which would open the link again.
+ */
 export const withoutOldLinks: ConfigPlugin = (config) =>
   withMainActivity(config, (android) => {
     const start = '    super.onCreate(null)\n';

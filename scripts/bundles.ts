@@ -1,7 +1,7 @@
 import { runExpo } from './expo.ts';
 import { checkNativeProjects } from './nativeProjects.ts';
 
-// What the application loads goes into dist/: for every system, or for the browser alone.
+// Builds the app into dist/, for all platforms or only for browsers.
 const isBrowserOnly = process.argv.includes('--browser');
 if (!isBrowserOnly) {
   await checkNativeProjects();

@@ -4,21 +4,21 @@ import { SAMPLE_TENANT } from '../tenants/readTenant.ts';
 
 interface ExpoOptions {
   cwd?: string;
-  /** Keeps what it prints, to show it only when it fails. */
+  /** Only prints the output if the command fails. */
   isQuiet?: boolean;
   env?: Record<string, string>;
 }
 
-/** Found also where nobody started this through npm, and with the Node that it needs. */
+/** Contains the project's own `expo` and `node`, even if the script wasn't started through npm. */
 const PATH = [join(import.meta.dirname, '../node_modules/.bin'), process.env.PATH].join(delimiter);
 
-/** Starts Expo's command line, which never asks and never calls home. */
+/** Starts the Expo CLI in offline mode and without telemetry. */
 export function startExpo(words: string[], { cwd, isQuiet, env }: ExpoOptions = {}): ChildProcess {
   const settings = { TENANT: SAMPLE_TENANT, ...process.env, PATH, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env };
   return spawn('expo', words, { cwd, stdio: isQuiet ? 'pipe' : 'inherit', env: settings });
 }
 
-/** Runs it to its end. */
+/** Rejects if the command fails. */
 export async function runExpo(words: string[], options: ExpoOptions = {}): Promise<void> {
   const expo = startExpo(words, { ...options, env: { CI: '1', ...options.env } });
   const printed: string[] = [];

@@ -20,7 +20,7 @@ function findAll(text: string, pattern: RegExp): string[] {
   return [...new Set([...text.matchAll(pattern)].map(([, found = '']) => found))].sort();
 }
 
-/** An institution that has everything, for which the sample's settings are completed. */
+/** Tenant with all optional settings. They are added to the settings of the sample tenant. */
 const COMPLETE_TENANT = 'complete_uat';
 const COMPLETE_SETTINGS = `
 API_URL=https://bank.example/v1
@@ -37,7 +37,7 @@ interface Project {
   isComplete: boolean;
 }
 
-/** What must stand in the files of a project, and why. */
+/** Content that a generated file must have, and the reason. */
 type Expectation = [file: string, content: RegExp, reason: string];
 
 const FOR_ANDROID: Expectation[] = [
@@ -122,14 +122,14 @@ function expectAll(project: string, expectations: Expectation[]): void {
   }
 }
 
-/** The packages whose native halves the build of a project takes in. */
+/** Returns the packages whose native code becomes part of the project's build. */
 function readLinkedPackages(folder: string, system: string): string[] {
   const words = ['react-native-config', '--json', '--platform', system];
   const { stdout } = spawnSync('node_modules/.bin/expo-modules-autolinking', words, { cwd: folder, encoding: 'utf8' });
   return Object.keys(JSON.parse(stdout).dependencies).sort();
 }
 
-/** Packages that only iPhones get. */
+/** Packages that are only used on iOS. */
 const { exclude: NOT_ON_ANDROID } = packageFile.expo.autolinking.android;
 
 function checkAndroid({ folder, isComplete }: Project): void {
@@ -172,7 +172,7 @@ function checkIos({ folder, isComplete }: Project): void {
   expectAll(project, [...FOR_IPHONES, ...(isComplete ? FOR_COMPLETE_IPHONES : [])]);
 }
 
-/** Asks for the configuration as the build of a generated project does, and returns what that complains about. */
+/** Reads the app configuration like the build of a generated project, and returns its error output. */
 function build(project: string, system: string, tenant: string): string {
   const script = resolve('node_modules/expo-constants/scripts/getAppConfig.js');
   const words = [script, project, project, system, 'false', 'production'];
@@ -180,7 +180,7 @@ function build(project: string, system: string, tenant: string): string {
   return status === 0 ? '' : stderr;
 }
 
-/** Generates the iOS and Android projects of a tenant beside the repository, where they can't be mistaken for its own. */
+/** Generates and checks the iOS and Android projects of a tenant, in a temporary folder outside the repository. */
 async function checkTenant(tenant: string, check: (folder: string) => void = () => {}): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), 'native-'));
   try {

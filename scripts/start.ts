@@ -31,7 +31,7 @@ expo.on('exit', (status) => process.exit(status ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.on(signal, () => expo.kill(signal));
 }
-// Whoever stops npm ends its shell, which tells nobody.
+// Stopping npm sends no signal to this process, but ends its parent process.
 const { ppid: shell } = process;
 setInterval(() => process.ppid === shell || expo.kill(), 500);
 

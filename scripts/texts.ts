@@ -1,6 +1,6 @@
 /**
- * Lists every text that the application looks up, as a file of translations has it: `id = English`. What is only known when
- * the application runs stands as `{…}`, unless it has a name there.
+ * Lists all texts that the app translates, in the format of a translation file: `id = English`. Values that are only
+ * known at run time appear as `{…}`, unless they have a name.
  *
  *     node scripts/texts.ts [folder]
  */
@@ -9,10 +9,10 @@ import { type NodePath, parseSync, traverse, type types } from '@babel/core';
 import { kebabify } from '../src/ui/text/kebabify.ts';
 
 export interface Text {
-  /** Only its end, where a function or a table of the file hands it on. */
+  /** Incomplete if a helper function or table in the file adds the beginning of the id. */
   id: string;
   english: string;
-  /** What the translation may name. */
+  /** Names of the values that a translation can contain. */
   values: string[];
   file: string;
 }
@@ -22,10 +22,10 @@ type Expression = NodePath<types.Node | null | undefined>;
 const UNKNOWN = '{…}';
 const ID = /^[a-z\d]+(-[a-z\d]+)+$/;
 
-/** The rules of a form's schema, which say in English what is wrong. */
+/** Validation rules of a form schema, which contain their error messages in English. */
 const RULE = /\.(required|min|max|length|matches|email|typeError|test)$/;
 
-/** The names that a lookup gives its values, by how the code has them. */
+/** Returns the variable names of a text by their values in the code. */
 function readNames(values: Expression | undefined): Map<string, string> {
   const properties = values?.isObjectExpression() ? values.get('properties') : [];
   return new Map(
@@ -35,7 +35,7 @@ function readNames(values: Expression | undefined): Map<string, string> {
   );
 }
 
-/** Every text that an expression can stand for. */
+/** Returns all texts that an expression can evaluate to. */
 function readTexts(path: Expression | undefined, names = new Map<string, string>()): string[] {
   if (path?.isStringLiteral()) {
     return [path.node.value];
@@ -68,13 +68,13 @@ function readPair(id: Expression | undefined, english: Expression | undefined, n
     }));
 }
 
-/** What a table or a function of the file hands on to a lookup. */
+/** True if the two expressions are the id and the English text of a translation. */
 function isPair(id: Expression | undefined, english: Expression | undefined): boolean {
   const isText = (text: string) => text !== UNKNOWN && !ID.test(text) && /[A-Z]/.test(text);
   return Boolean(id?.isStringLiteral() && ID.test(id.node.value) && readTexts(english).some(isText));
 }
 
-/** Amounts are no part of it. */
+/** Creates an id from the English text, without amounts. */
 function getSentenceId(english: string): string {
   const words = english
     .replace(/\$[\d.]+/, '')
@@ -84,8 +84,8 @@ function getSentenceId(english: string): string {
 }
 
 /**
- * Every text that is looked up, and the ids of the sentences that stand anywhere. Where no translations are at hand, a
- * sentence is looked up by its own words, when it is shown.
+ * Returns all texts with an id, and the ids derived from all strings. Validation messages, for example, are stored in
+ * English and translated by a derived id.
  */
 export function readTextsOf(folder = 'src'): { texts: Text[]; sentenceIds: Set<string> } {
   const sentenceIds = new Set<string>();

@@ -22,7 +22,7 @@ storm('ACH payments', {
     const { navigate } = useNavigate();
     return async ({ amount, date, memo }) => {
       await setFieldValue('selectedRecipientId', MILL.id);
-      // Every other one is repeated.
+      // Every other payment is recurring.
       const repetition = { isVisible: amount % 2 === 0, frequency: 'Weekly', ends: 'never' } as const;
       await setValues((values) => ({
         ...values,

@@ -10,7 +10,7 @@ import { storm } from './storm';
 
 const { API } = entities.dualApprovals;
 
-/** Every other one is a wire. */
+/** Returns the request for a wire or, for odd amounts, an ACH payment. */
 function describePayment({ amount, memo }: Payment): Action {
   const idempotencyKey = createIdempotencyKey();
   if (amount % 2 === 0) {
@@ -27,7 +27,7 @@ interface ApprovalRequest {
   ach_payment?: { id: string };
 }
 
-/** A colleague sends the payment, which waits for somebody else's word. Gives the id of the request. */
+/** Sends the payment as a colleague, and returns the id of its approval request. */
 async function requestApproval(payment: Payment): Promise<string> {
   const { id } = await askAs<{ id: string }>('bruno', describePayment(payment));
   const pending = API.fetchPendingDualApprovals();
@@ -35,7 +35,7 @@ async function requestApproval(payment: Payment): Promise<string> {
   return approval_requests.find(({ wire, ach_payment }) => (wire ?? ach_payment)?.id === id)?.uuid ?? '';
 }
 
-/** Whoever comes back to a payment comes back to the same request. */
+/** Ids of the approval requests. A retried payment has the same request as its first attempt. */
 const approvalIds = new WeakMap<Payment, string>();
 
 storm('approvals', {
@@ -60,7 +60,7 @@ storm('approvals', {
     const { approveRequest, rejectRequest, approveLoading, rejectLoading } = decision;
     const press = () => {
       approveRequest();
-      // A second finger is on the other button.
+      // A second finger presses "Reject" at the same time.
       rejectRequest();
     };
     const isBusy = approveLoading || rejectLoading;
@@ -68,7 +68,7 @@ storm('approvals', {
     useEffect(() => onDraw({ press, isBusy }));
     return null;
   },
-  /** The same member says no on another phone, unless the bank has their yes already. */
+  /** Rejects the request from another phone. This fails if the request is already approved. */
   async forestall(path) {
     const [, id = ''] = path.split('/');
     await askAs('carl', API.actionDualApproval(id, 'reject')).catch(() => {});

@@ -11,12 +11,12 @@ const TRANSIT_DAYS = 2;
 
 const PAYEE = { id: 'payee-electric', delivery_options: [{ transit_days: TRANSIT_DAYS }] };
 
-/** More business days than pass while a member tries. */
+/** Business days until an arrival date that stays valid during all retries. */
 const DAYS_LEFT = 10;
 
 storm('bills', {
   ...reviewedPayments,
-  /** Years pass in a storm, and each has its own holidays. */
+  /** A getter, because the holidays change during the simulated years. */
   get given() {
     return [
       billPayActions.receivePayees({ payees: [PAYEE], meta: { total: 1 } }),
@@ -27,7 +27,7 @@ storm('bills', {
   useFillIn() {
     const reviewPayment = useReviewBillPayment();
     return ({ from, amount, date }) => {
-      // For every other one the form gives the first possible day, which moves on by itself.
+      // Every other payment uses the earliest arrival date, which changes at midnight.
       const arrival = amount % 2 === 0 ? findArrival(days.today(), TRANSIT_DAYS) : findArrival(date, DAYS_LEFT);
       return reviewPayment({ amount, accountId: from, payeeId: PAYEE.id, date: arrival });
     };

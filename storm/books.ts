@@ -3,25 +3,25 @@ import type { RunningBank } from '../practice-bank/startBank';
 import { writeLine } from './clock';
 import type { Flow } from './flows';
 
-/** What a member wanted to send under one name, and how often they heard what in the end. */
+/** Results shown for one payment. They are counted, because the payment can be repeated on purpose. */
 export interface ExpectedPayment {
-  /** What tells it from all others: see `Flow.toldBy`. */
+  /** Identifies the payment in the ledger. See `Flow.toldBy`. */
   name: string;
   sent: number;
   failed: number;
-  /** They were told to look at their history. */
+  /** Number of attempts with an unknown outcome. */
   unknown: number;
-  /** Told that it had failed while the bank had booked it, whatever came of it later. */
+  /** Number of errors shown for payments that the bank had already booked, even if corrected later. */
   lies: number;
-  /** Booked without a word to them. */
+  /** Number of booked payments for which the app showed no result. */
   untold: number;
-  /** Why the storm couldn't go on. */
+  /** Error that stopped the test. */
   error?: Error;
-  /** What happened, in its order, for whoever mends what went wrong. */
+  /** Chronological log for debugging. */
   history: string[];
 }
 
-/** What the bank has of a member by memo. What a plan has brought forth since is part of the plan. */
+/** Returns the memo of each transfer and schedule, without the transfers made by recurring schedules. */
 async function listMemos(bank: RunningBank): Promise<ScheduledTransfer['memo'][]> {
   const plans = (await bank.plans()).filter(({ state }) => state === 'active');
   const repeated = new Set(
@@ -30,7 +30,7 @@ async function listMemos(bank: RunningBank): Promise<ScheduledTransfer['memo'][]
   return [...(await bank.transfers()).filter(({ memo }) => !repeated.has(memo)), ...plans].map(({ memo }) => memo);
 }
 
-/** How often the bank has carried out each payment, or will on its day. */
+/** Returns how often the bank has booked or scheduled each payment. */
 export async function countBookings(bank: RunningBank, { member, toldBy }: Flow): Promise<Map<string, number>> {
   const list = {
     memo: () => listMemos(bank),
@@ -60,7 +60,7 @@ function findFaults({ sent, failed, unknown, lies, untold, error }: ExpectedPaym
   return Object.entries(found).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
 }
 
-/** Compares what the member was told with what the bank has booked. Gives the history of each payment that went wrong. */
+/** Compares the results shown to the member with the bank's ledger. Returns the history of each faulty payment. */
 export function comparePaymentsWithLedger(
   wishes: readonly ExpectedPayment[],
   bookings: ReadonlyMap<string, number>,

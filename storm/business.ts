@@ -8,22 +8,22 @@ import type { RootState } from '@/store/reducers';
 import { selectToastList } from '@/store/slices/toasts';
 import { sendSigned } from '@/store/thunks/sendSigned';
 
-/** Carl sends it in the name of Birch & Sons. */
+/** Defaults for payments that Carl makes on behalf of his business. */
 export const businessPayments = { member: 'carl', toldBy: 'amount', readReceipt: () => undefined } as const;
 
 export const BUSINESS_ACCOUNT = 'birch-operating';
 
-/** Whom the business pays by ACH. */
+/** Recipient of the ACH payments. */
 export const MILL = {
   id: 'recipient-mill',
   name: 'Winooski Mill',
   ach_destination: { account_number: '7700481516', routing_number: '011600033' },
 };
 
-/** Says nothing of the payment, which hasn't left. */
+/** Error of the recipient check, which runs before the payment is sent. */
 export const UNCHECKED = /^We could not check the recipient’s account/;
 
-/** On a busy machine the answer may come too late, and a person tries again. */
+/** Retries a payment if the recipient check failed, such as on a busy machine. */
 export function useRepeatUnchecked(send: () => void, isSending: boolean): void {
   const { clearAllToasts } = useToasts();
   const isUnchecked = useSelector((state: RootState) =>
@@ -39,7 +39,7 @@ export function useRepeatUnchecked(send: () => void, isSending: boolean): void {
 
 const otherPhone = createTestStore();
 
-/** Asks the bank from another phone, in whose weather there is nothing wrong. */
+/** Sends a request as `member` from another phone, without simulated failures. */
 export async function askAs<Reply>(member: string, action: Action): Promise<Reply> {
   try {
     await signIn(otherPhone, member);
@@ -48,7 +48,7 @@ export async function askAs<Reply>(member: string, action: Action): Promise<Repl
     if (getErrorResponse(error)) {
       throw error;
     }
-    // On a busy machine an answer may come too late, and a person tries again.
+    // Without a response, the request probably timed out on a busy machine, so it is sent again.
     return askAs(member, action);
   }
 }

@@ -2,16 +2,16 @@ import { format } from 'date-fns/format';
 
 const { now } = Date;
 
-/** By the clock on the wall, which nobody can set. */
+/** The real time, because `installClock` replaces `Date.now`. */
 export const realNow = now.bind(Date);
 
 let aheadMs = 0;
 let wrongMs = 0;
 
-/** What time it is, whatever the phone believes. */
+/** Returns the simulated time without the error of the phone's clock. */
 export const trueNow = () => realNow() + aheadMs;
 
-/** The phone and the bank live in one process: when this clock leaps, the time has passed for both. */
+/** Replaces `Date` with the simulated clock. The phone and the bank share it, because they run in one process. */
 export function installClock(): void {
   Date.now = () => trueNow() + wrongMs;
   globalThis.Date = new Proxy(Date, {
@@ -23,17 +23,17 @@ export function advanceClock(ms: number): void {
   aheadMs += ms;
 }
 
-/** Somebody sets the phone's clock: so much ahead of the time, or behind it. The bank must be told that it isn't true. */
+/** Sets how far the phone's clock is ahead. The bank needs the correct time from `bank.setClock`. */
 export function setClockError(ms: number): void {
   wrongMs = ms;
 }
 
-/** A line of a payment's history, with the time that the phone shows. */
+/** Formats a line of a payment's history, with the time on the phone. */
 export function writeLine(event: string): string {
   return `  ${format(new Date(), 'EEE, MMM d, HH:mm:ss')}  ${event}`;
 }
 
-/** So long before the day ends, as the phone sees it, or before the next such day does. */
+/** Advances the clock to `remainingMs` before midnight. `isFollowedBy` can select the day after that midnight. */
 export function advanceToMidnight(remainingMs: number, isFollowedBy = (_day: Date) => true): void {
   const time = new Date();
   const midnight = new Date(time.getFullYear(), time.getMonth(), time.getDate() + 1);

@@ -17,31 +17,30 @@ export interface Payment {
   from: string;
   to: string;
   memo: string;
-  /** 2024-03-05 */
+  /** ISO date, such as "2024-03-05". */
   date: string;
-  /** Month by month from the first possible day on, which moves on by itself. */
+  /** True for a monthly transfer that starts on the earliest possible date. */
   isMonthly?: boolean;
-  /** How often a check or a bill was photographed again. */
   retakes?: number;
 }
 
-/** By this the bank's books tell the photographs of one check or bill from those of all others. */
+/** Returns the part of the photo data that identifies the check or bill in the bank's ledger. */
 export function getPhotographName({ memo }: Payment): string {
   return memo.replace(' ', '');
 }
 
-/** No two photographs are the same, not even of the same check. */
+/** Each retake has different data, even of the same check. */
 export function createPhoto(payment: Payment): string {
   return `/9j/${payment.retakes ?? 0}/${getPhotographName(payment)}`;
 }
 
-/** A review as far as the member's finger is concerned. */
+/** State of the review screen, without its UI. */
 export interface Review {
   press(): void;
-  /** The button can't be pressed. */
+  /** True while the button is disabled. */
   isBusy: boolean;
   isWarning?: boolean;
-  /** What it says itself of how it ended. */
+  /** Result, if shown on the review screen itself. */
   word?: 'sent' | 'failed' | 'may be posted';
 }
 
@@ -50,30 +49,30 @@ interface ReviewProps {
   onDraw(review: Review): void;
 }
 
-/** One of the application's ways to send money, without what its screens look like. */
+/** A payment flow of the app, without its UI. */
 export interface Flow {
-  /** Whoever sends it. */
+  /** Username of the sender. */
   member: string;
-  /** What the phone knows of the bank beside the accounts. */
+  /** Actions that add data to the store, besides the accounts. */
   given?: UnknownAction[];
-  /** With these begin the addresses to which it sends, below the API root. */
+  /** Beginnings of the payment URLs, relative to the API root. */
   paths: string[];
   /**
-   * What all of the bank's books hold of it, so that no two payments have the same. By their photographs a check and a bill
-   * are the same with another amount, and nobody hands them in twice.
+   * Field with a unique value for each payment in the ledger. Defaults to the memo. Checks and bills are identified by
+   * their photo, because a retry can have a different amount.
    */
   toldBy?: 'memo' | 'amount' | 'photograph';
-  /** Nobody asks for the same once more, such as for the stop of a check. */
+  /** True if members never repeat a successful payment, such as a stop payment on a check. */
   isUnique?: boolean;
-  /** News of something else that is sent along. */
+  /** Matches toasts that aren't about the payment. */
   besides?: RegExp;
   formRoute: string;
   reviewRoute: string;
-  /** Gives the function that fills in the form and goes on to the review. */
+  /** Returns the function that fills in the form and opens the review. */
   useFillIn(): (payment: Payment) => unknown;
   Review(props: ReviewProps): React.ReactNode;
   readReceipt(state: RootState): 'sent' | 'failed' | undefined;
-  /** What somebody else does at the moment at which the payment leaves for this address. */
+  /** Sends a competing request just before the payment request to `path`. */
   forestall?(path: string): Promise<void>;
 }
 
@@ -140,9 +139,9 @@ export const olderTransfers: Flow = {
   reviewRoute: 'TransferReview',
   useFillIn: useFillInOlderTransfer,
   Review: OlderTransferReview,
-  // What opens by itself afterwards asks for a rating.
+  // The drawer after the transfer asks for a rating, and has no receipt.
   readReceipt: () => undefined,
 };
 
-/** Whatever else is sent from the same review. */
+/** Defaults for other payments with the same review screen. */
 export const reviewedPayments = { ...olderTransfers, toldBy: 'amount' } as const;

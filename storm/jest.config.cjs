@@ -4,7 +4,7 @@ const tests = require('../jest.config.cjs');
 
 const { env } = process;
 
-// Each file adds a line to it, and the summary adds them up.
+// Each test file appends its counts to this file, and summary.cjs adds them up.
 env.STORM_COUNTS = join(tmpdir(), `storm-${process.pid}`);
 
 module.exports = {
@@ -14,11 +14,11 @@ module.exports = {
   reporters: ['default', '<rootDir>/storm/summary.cjs'],
   moduleNameMapper: {
     ...tests.moduleNameMapper,
-    // A development build looks through the whole state before and after each action.
+    // The development build is slow, because it checks the whole state before and after each action.
     '^@reduxjs/toolkit$': '<rootDir>/node_modules/@reduxjs/toolkit/dist/cjs/redux-toolkit.production.min.cjs',
   },
-  // A payment takes a fifth of a second, on a busy machine two.
+  // A payment takes 0.2 seconds, or up to 2 seconds on a busy machine.
   testTimeout: 60_000 + Number(env.STORM_PAYMENTS ?? 1000) * 2000,
-  // Half of the time a payment only waits.
+  // Payments wait half of the time.
   maxWorkers: '100%',
 };

@@ -7,32 +7,32 @@ import { type Flow, getPhotographName, type Payment } from './flows';
 import { createPhone, until, type Word, wait } from './phone';
 import { CALM, createClockError, createConditions, describeConditions, type Random } from './weather';
 
-/** More than the account ever holds. The first try is refused, and then the salary comes. */
+/** Exceeds the account's balance. The test books a salary after the first attempt was rejected. */
 const TOO_MUCH = 500000;
 
-/** More than the bank takes on a photographed check. */
+/** Exceeds the bank's limit for a check deposit. */
 const MISTYPED = 1234500;
 
-/** How often a member tries before they believe what they are told. */
+/** Maximum number of attempts per payment. */
 const PATIENCE = 8;
 
-/** Before their next step a person takes longer than the application needs to know that they have read the news. */
+/** Time in which the app records that the member has read a result. */
 const GLANCE_MS = 20;
 
 const HOUR_MS = 60 * 60 * 1000;
 
-/** By then the bank has turned to everything that has reached it. */
+/** By then, the bank has processed even delayed requests. */
 const LONGEST_DELAY_MS = 600;
 
 const isClosed = (day: Date) => !isBusinessDay(days.toDateString(day));
 
-/** Sends money through the storm as a person would, and remembers what they were told. */
+/** Simulates a member who sends payments despite failures, and records the results that the app shows. */
 export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   const chance = (probability: number) => random() < probability;
   let weather = CALM;
   let willConfirm = true;
   const all: ExpectedPayment[] = [];
-  /** How often the bank has the payment that the member is at. */
+  /** Returns how often the bank has booked the current payment. */
   const countBooked = async () => (await countBookings(bank, flow)).get(all.at(-1)?.name ?? '') ?? 0;
   const isBooked = async () => (await countBooked()) > (all.at(-1)?.sent ?? 0);
   const isInHistory = () => wait(LONGEST_DELAY_MS).then(isBooked);
@@ -59,7 +59,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     note,
   );
 
-  /** Waits for news, of which there are none when the application ends first. */
+  /** Waits for a result. Returns undefined if the app ends first, or after `endsAfterMs`. */
   async function listen(endsAfterMs: number): Promise<Word | undefined> {
     const start = realNow();
     const isOver = () => phone.hasEnded() || realNow() - start >= endsAfterMs;
@@ -95,11 +95,11 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     }
     if (!word) {
       phone.end();
-      // What the application counts as read may only just have been drawn.
+      // A result that is already recorded as read may not have rendered yet.
       await wait(GLANCE_MS);
       word = phone.read();
     } else if (end === 'while writing') {
-      // That the news were read is written down too.
+      // The simulated end can happen while the app records the result as read.
       await wait(GLANCE_MS);
       phone.stopEnding();
     }
@@ -111,7 +111,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     await wait(GLANCE_MS);
   }
 
-  /** Sets the phone's clock, which the bank doesn't notice. */
+  /** Changes the phone's clock, but not the bank's. */
   async function setClock(wrongMs: number): Promise<void> {
     setClockError(wrongMs);
     note(`the phone's clock is now wrong by ${wrongMs / HOUR_MS} hours`);
@@ -121,22 +121,22 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     }
   }
 
-  /** Lets some time pass before the next press. The session would be over by then, but for the member's taps. */
+  /** Advances the clock before the next press. `stay` keeps the session from expiring. */
   async function pass({ amount }: Payment): Promise<void> {
     if (weather.isMidnight) {
-      // Filling in the form may take that long on a busy machine.
+      // Filling in the form can take a minute on a busy machine.
       advanceToMidnight(60_000, chance(0.5) ? isClosed : undefined);
       await stay();
     } else if (chance(flow.toldBy === 'photograph' ? 0.15 : 0.03)) {
       advanceClock(2 * HOUR_MS);
       await stay();
     } else if (chance(0.15)) {
-      // On the day before, a transfer is planned, and the bank tells nobody when there is not enough money on its day.
+      // With a wrong clock, the transfer could be scheduled, and the bank wouldn't report insufficient funds.
       await setClock(amount < TOO_MUCH ? createClockError(random) : 0);
     }
   }
 
-  /** Sends one payment until the member knows that it was sent, or has no patience left. */
+  /** Sends a payment until the app reports success, but at most `PATIENCE` times. */
   async function send(wanted: Payment, told: ExpectedPayment): Promise<void> {
     const isPhotographed = flow.toldBy === 'photograph';
     const first = isPhotographed && chance(0.2) ? { ...wanted, amount: MISTYPED } : wanted;
@@ -147,7 +147,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     let isUnanswered = false;
     let isTooMuch = payment.amount === TOO_MUCH;
     const hear = async (news: Word | undefined) => {
-      // Where nothing is new, what they heard before still holds.
+      // Without a new result, the previous one still applies.
       word = news ?? word;
       heardAt = trueNow();
       isUnanswered ||= news !== 'failed';
@@ -155,7 +155,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       told.lies += news === 'failed' && booked > told.sent ? 1 : 0;
       note(`the member hears ${news ? `"${news}"` : 'nothing'}, and the bank has it ${booked} times`);
     };
-    /** Starts the application if it has ended, or signs in anew, and hears what there is to tell. */
+    /** Restarts the app if it has ended, or sometimes signs in again, and reads any earlier result. */
     const open = async (isOldNews = false) => {
       const news = phone.hasEnded() ? await phone.start() : chance(0.05) ? await phone.signOutAndIn() : undefined;
       if (news && !isOldNews) {
@@ -165,7 +165,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     };
 
     for (let tries = 0; tries < PATIENCE; tries += 1) {
-      // What the member reads before their first press is about another payment.
+      // Before the first press, a result can only belong to an earlier payment.
       await open(tries === 0);
       if (tries === 0) {
         await phone.beginAnother();
@@ -178,7 +178,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
         await (latest && latest !== word && hear(latest));
       }
       if ((isPhotographed || flow.isUnique) && word !== 'sent' && isUnanswered && trueNow() - heardAt >= HOUR_MS) {
-        // Whoever comes back to it later looks at their history first, as they were told to, and takes new photographs.
+        // After an hour, the member checks the transaction history before a retry, and takes new photos.
         word = (await isInHistory()) ? 'sent' : word;
         mustFillIn = true;
         payment = { ...payment, retakes: tries };
@@ -189,7 +189,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       if (tries === 0 || mustFillIn || !phone.isAtReview() || chance(0.5)) {
         mustFillIn = false;
         if (isPhotographed && chance(0.3)) {
-          // They have misread the amount, or enter the first one again to hear what became of it.
+          // The member enters either a different amount, or the first amount again to see its result.
           payment = { ...payment, amount: chance(0.5) ? first.amount : wanted.amount + tries };
         }
         note(`the member fills in ${payment.amount} for ${payment.date}${payment.isMonthly ? ', monthly' : ''}`);
@@ -238,7 +238,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       all.push(told);
       await send(payment, told);
       if (told.sent > 0 && toldBy !== 'photograph' && !flow.isUnique && chance(0.1)) {
-        // The same once more is another payment, also after an end at the very moment of the good news.
+        // Repeating a successful payment creates a new one, even if the app ended after the first.
         if (chance(0.5)) {
           phone.end();
         }
@@ -251,7 +251,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   }
 
   return {
-    /** Ends with the first payment that leads nowhere. */
+    /** Stops at the first payment that throws an error. */
     async sendAll(count: number): Promise<ExpectedPayment[]> {
       try {
         await sendEach(count);

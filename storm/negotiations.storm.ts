@@ -36,7 +36,7 @@ storm('bills for negotiation', {
       }
     }, [isFilledIn]);
 
-    // As the form has it.
+    // Like the real button, ignores presses during a request.
     const isPressed = useRef(false);
     const press = () => {
       if (isPressed.current) {
@@ -54,7 +54,7 @@ storm('bills for negotiation', {
       if (view === 'PROCESS_AND_CONFIRM') {
         return 'sent';
       }
-      // A full phone keeps the card already, which tells nothing of the bill.
+      // With full storage, linking the card fails before the bill is sent, so an earlier attempt may have succeeded.
       const isOpen = /may already have|from an earlier try|no storage space/.test(formError ?? '');
       return isRefused ? (isOpen ? 'may be posted' : 'failed') : undefined;
     };

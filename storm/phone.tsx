@@ -26,36 +26,36 @@ import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records';
 import { installClock, realNow, trueNow } from './clock';
 import type { Flow, Payment, Review } from './flows';
 
-/** The application's own waits are this much shorter, such as the 30 seconds after which it gives up on an answer. */
+/** Factor by which the app's timeouts are shortened, such as the request timeout of 30 seconds. */
 const HASTE = 100;
 
-/** What takes longer, such as the end of a session, comes only when the clock leaps. */
+/** Longer timers aren't shortened, such as the session timeout. The test advances the clock instead. */
 const LONGEST_WAIT_MS = 60_000;
 
-/** What the member is told: "warned" asks them to confirm once more. */
+/** Result shown to the member. "warned" means that the payment must be confirmed again. */
 export type Word = 'sent' | 'failed' | 'may be posted' | 'warned';
 
 const WORDS = { success: 'sent', error: 'failed', info: 'may be posted' } as const;
 
-/** One run of the application. When it has ended, nothing that it left behind writes, sends or wakes up. */
+/** One run of the app. After it has ended, its remaining code can't write, send requests or run timers. */
 interface Run {
   hasEnded: boolean;
-  /** The application ends with the write after these. */
+  /** Number of writes to storage until the app ends. */
   writesLeft: number;
-  /** The device takes no more writes after these. */
+  /** Number of writes until the device's storage is full. */
   room: number;
-  /** How many payments the bank hasn't answered yet. */
+  /** Number of payment requests without a response. */
   unanswered: number;
 }
 
 const { setTimeout: startTimeout, setInterval: startInterval, fetch: sendRequest } = globalThis;
 
-/** By the clock on the wall. */
+/** Waits in real time. */
 export function wait(ms: number): Promise<void> {
   return new Promise((resolve) => startTimeout(resolve, ms));
 }
 
-/** Gives up long after everything that the application waits for has come or gone. */
+/** Polls `find` until it returns a value. Fails after a minute, which exceeds all timeouts of the app. */
 export async function until<Result>(what: string, find: () => Result | undefined | false): Promise<Result> {
   const start = realNow();
   for (let found = find(); realNow() - start < 60_000; found = find()) {
@@ -67,7 +67,7 @@ export async function until<Result>(what: string, find: () => Result | undefined
   throw new Error(`The member waits in vain ${what}.`);
 }
 
-/** An end between two writes leaves only the first of them on the device. */
+/** Simulates storage that is full, or that the app can't write to after its end. */
 function writeDuring(run: Run, device: EncryptedStore, note: (event: string) => void) {
   const canWrite = (name: string) => {
     run.writesLeft -= 1;
@@ -92,7 +92,7 @@ function writeDuring(run: Run, device: EncryptedStore, note: (event: string) => 
   };
 }
 
-/** The stack of all screens, without headers and slides. */
+/** Stack navigator without headers and transitions. */
 function BareStack({ children }: PropsWithChildren) {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
   return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>;
@@ -112,7 +112,7 @@ function TellUntoldPayments() {
   return null;
 }
 
-/** Whether the application is in front, as the phone tells it. */
+/** Mocks `AppState`, so that the test can send the app to the background. */
 function createScreen() {
   const listeners = new Set<(state: string) => void>();
   Object.assign(AppState, {
@@ -133,13 +133,11 @@ function createScreen() {
   };
 }
 
-/** Enough to tell two keys apart. */
 const shorten = (idempotencyKey: string) => idempotencyKey.slice(0, 4);
 
 /**
- * A phone on which the application can end at any moment. `onPayment` runs when a payment is about to leave it,
- * `confirmIdentity` when the bank wants to know who is there, `findInAccount` when the member is told to look whether this
- * payment was made, and `note` whenever something happens.
+ * Simulates a phone on which the app can end at any moment. `onPayment` runs before each payment request,
+ * `confirmIdentity` is the re-authentication, and `findInAccount` returns true if the member finds the payment.
  */
 export function createPhone(
   flow: Flow,
@@ -157,11 +155,11 @@ export function createPhone(
   let review: Review | undefined;
   let underWay = new Set<RequestInit>();
   let otherPayments = new Set<string>();
-  /** A question lies over the review. */
+  /** True while a question covers the review. */
   let isAsked = false;
   let latestNews: Word | undefined;
   let heard: Word | undefined;
-  /** What the member has seen in their account since the press. */
+  /** "sent" if the member has found the payment in their account. */
   let found: Word | undefined;
 
   const startDuringRun =
@@ -189,7 +187,7 @@ export function createPhone(
       own.unanswered += 1;
       await onPayment(path);
       if (options.signal?.aborted) {
-        // The application has given up, but what had left it still arrives.
+        // The request has timed out in the app, but still reaches the bank.
         sendRequest(url, { ...options, signal: null }).catch(() => {});
       }
     }
@@ -205,7 +203,7 @@ export function createPhone(
       own.unanswered -= payments.delete(options) ? 1 : 0;
     }
   };
-  // The usual stand-in remembers every call.
+  // The default mock of `performance.now` stores every call.
   Object.assign(performance, { now: trueNow });
   Object.assign(globalThis, {
     setTimeout: startDuringRun(startTimeout),
@@ -223,13 +221,13 @@ export function createPhone(
 
   async function signIn(): Promise<void> {
     const credentials = { login: flow.member, password: PRACTICE_PASSWORD };
-    // On a busy machine an answer may come too late, and a person tries again.
+    // On a busy machine, the request can time out, so it is retried.
     await store.dispatch(authenticate(credentials)).catch(() => wait(10).then(signIn));
     await store.dispatch(fetchAccounts());
     flow.given?.forEach(store.dispatch);
   }
 
-  /** The member knows which payment they are at. */
+  /** Answers the question about possible duplicates as the member would. */
   const ask: modules.transfers.AskAboutDuplicate = async ({ doubts, canRepeat }) => {
     const [ownRun, screens] = [run, underWay];
     const again = doubts.find(({ idempotencyKey }) => !otherPayments.has(idempotencyKey));
@@ -240,7 +238,7 @@ export function createPhone(
     isAsked = true;
     const isMade = await findInAccount();
     isAsked = false;
-    // The question goes with the application, and with the session.
+    // The question closes when the app or the session ends.
     if (ownRun.hasEnded || screens !== underWay) {
       return undefined;
     }
@@ -249,7 +247,7 @@ export function createPhone(
     return isMade ? undefined : {};
   };
 
-  /** Gives what the first screen tells, which may come while it is drawn. */
+  /** Renders the app. Returns the result of an earlier payment if the app reports one. */
   async function open(): Promise<Word | undefined> {
     underWay = new Set();
     navigation = createNavigationContainerRef<ParamListBase>();
@@ -278,7 +276,7 @@ export function createPhone(
     return news;
   }
 
-  /** What is known of this payment. */
+  /** Describes the journal entries of the current payment. */
   function describeJournal(): string {
     const entries = Object.values(store.getState().paymentJournal)
       .filter(({ idempotencyKey }) => !otherPayments.has(idempotencyKey))
@@ -294,13 +292,13 @@ export function createPhone(
       ({ isUntold, message }) => isUntold && !flow.besides?.test(message),
     );
 
-  /** Listens from now on: on a busy machine a notice may be gone before anybody looks. Gives the way to wait for one. */
+  /** Returns a function that waits for a result. Recording starts now, because toasts can disappear quickly. */
   function listen(): () => Promise<Word> {
     heard = undefined;
     return () => until('to be told of the last payment', () => heard);
   }
 
-  // Until the review is drawn anew, it still shows what the member has just accepted.
+  // During a request, the review still shows the warnings that the member has just accepted.
   const isWarned = () => review?.isWarning && !review.isBusy && !isAsked && underWay.size === 0;
 
   function readNotice(): Word | undefined {
@@ -319,9 +317,9 @@ export function createPhone(
   return {
     hasEnded: () => run.hasEnded,
 
-    /** Opens the application on what the device has kept of its last run, and gives what it tells of that. */
+    /** Starts the app with the stored data of its last run. Returns the result of an earlier payment, if shown. */
     async start(): Promise<Word | undefined> {
-      // Also what has ended by itself would still draw.
+      // Unmounts the previous run, which would otherwise continue to render.
       await cleanup();
       run = { hasEnded: false, writesLeft: Number.POSITIVE_INFINITY, room: Number.POSITIVE_INFINITY, unanswered: 0 };
       const device = encryptedStores.open('storm', 'key');
@@ -339,12 +337,11 @@ export function createPhone(
       return open();
     },
 
-    /** From now on no write is the last, unless one was already. */
+    /** Cancels the simulated end, unless it has already happened. */
     stopEnding(): void {
       run.writesLeft = Number.POSITIVE_INFINITY;
     },
 
-    /** The member has deleted a film or two. */
     makeRoom(): void {
       run.room = Number.POSITIVE_INFINITY;
     },
@@ -358,7 +355,7 @@ export function createPhone(
 
     signOutAndIn,
 
-    /** The next payment is none of those that were begun before, of which there is nothing left to hear. */
+    /** Waits for the results of earlier payments, so that they aren't attributed to the next payment. */
     async beginAnother(): Promise<void> {
       await until('for late answers', () => run.unanswered === 0);
       if (hasUntold()) {
@@ -369,7 +366,7 @@ export function createPhone(
 
     isAtReview: () => getRoute() === flow.reviewRoute,
 
-    /** Keeps the session alive where the member would have been signed out. */
+    /** Signs in again, so that the session doesn't expire after the clock has been advanced. */
     async stay(): Promise<void> {
       store.dispatch(toastsActions.closeAll());
       const readSession = () => selectSessionId(store.getState());
@@ -377,13 +374,13 @@ export function createPhone(
       const isUntold = hasUntold();
       const hear = listen();
       await signIn();
-      // Where the same session goes on, nobody is told anything.
+      // The app only reports earlier payments at the start of a new session.
       if (isUntold && readSession() !== before) {
         await hear();
       }
     },
 
-    /** The last notice since the press, which may have come late. */
+    /** Returns the latest result since the press, even if its toast has disappeared. */
     recall: () => latestNews,
 
     async putAway(ms: number): Promise<void> {
@@ -392,10 +389,10 @@ export function createPhone(
       screen.show('active');
     },
 
-    /** Fills in the form, wherever the member is, and goes on to the review. */
+    /** Opens the form from any screen, fills it in and opens the review. */
     async fillIn(payment: Payment): Promise<void> {
       fillIn = undefined;
-      // The review lets nobody go before it has ended.
+      // The review blocks navigation until its request has ended.
       await until('to leave the review', () => {
         navigation.resetRoot({ index: 1, routes: [{ name: 'BottomTabNavigator' }, { name: flow.formRoute }] });
         return getRoute() === flow.formRoute;
@@ -405,7 +402,7 @@ export function createPhone(
       await fill(payment);
     },
 
-    /** Presses so quickly that nothing is drawn in between. */
+    /** Presses the button several times without a render in between. */
     async press(
       times: number,
       { writesLeft = Number.POSITIVE_INFINITY, room = Number.POSITIVE_INFINITY },
@@ -413,7 +410,7 @@ export function createPhone(
       const { press } = await until('to press the button', () => !review?.isBusy && review);
       store.dispatch(toastsActions.closeAll());
       Object.assign(run, { writesLeft, room });
-      // What the member saw before the press is no news.
+      // Results from before the press must not be mistaken for its result.
       review = undefined;
       latestNews = undefined;
       found = undefined;
@@ -422,7 +419,7 @@ export function createPhone(
       }
     },
 
-    /** What the member can read at this moment. */
+    /** Returns the result that the member can see now. */
     read(): Word | undefined {
       if (!screen.isInFront()) {
         return undefined;

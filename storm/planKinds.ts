@@ -18,28 +18,28 @@ import { findArrival } from '../practice-bank/server/businessDays';
 import type { RunningBank } from '../practice-bank/startBank';
 import { askAs, BUSINESS_ACCOUNT, MILL } from './business';
 
-/** Something planned as another phone sees it. */
+/** Scheduled payment, as returned by the bank. */
 export interface Planned {
   id: string;
   amount: Cents;
 }
 
-/** One of the kinds of plans that members change or delete. */
+/** Type of scheduled payment that members can change or delete. */
 export interface PlanKind {
   member: string;
-  /** Whose money leaves. */
+  /** Id of the account that pays. */
   account: string;
-  /** Whether the application keeps its list, so that an open screen follows the bank. */
+  /** True if the app stores the list, so that an open screen shows changes from other phones. */
   isStored: boolean;
-  /** Where its changes go, below the API root. */
+  /** Returns the URL for changes and deletions, relative to the API root. */
   getPath(id: string): string;
   plan(amount: Cents, isRepeated: boolean, bank: RunningBank): Promise<unknown>;
-  /** Lists what the bank has planned, as the application last read it. */
+  /** Fetches the scheduled payments, and updates the store if `isStored` is true. */
   fetch(store: AppStore): Promise<Planned[]>;
-  /** What its screen is opened with, once the application has listed it. */
+  /** Returns the route parameters of the details screen. */
   show(planned: Planned): ScreenParameters['ScheduledTransferDetail'];
   remove(id: string): Action;
-  /** The same plan with another amount, where plans can be changed. */
+  /** Returns the request that changes the amount. Undefined if it can't be changed. */
   change?(planned: Planned): Action;
 }
 

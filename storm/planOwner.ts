@@ -12,32 +12,32 @@ import { until, wait } from './phone';
 import type { PlanKind, Planned } from './planKinds';
 import { createDisturbance, type Random } from './weather';
 
-/** The amounts of one plan: the first, those that another phone gives it, and the last, which the member types. */
+/** Number of amounts reserved for one scheduled payment: the original, those set by another phone, and the member's. */
 export const VERSIONS = 10;
 
-/** How often a member presses before they leave it. */
+/** Maximum number of attempts to change or delete a scheduled payment. */
 const PATIENCE = 6;
 
 const SCREEN = 'ScheduledTransferDetail';
 
-/** By then the member has read the notice, and the screen has closed if it closes by itself. */
+/** Time to read a toast. A screen that closes itself has closed by then. */
 const GLANCE_MS = 80;
 
 const isOf = (first: Cents, amount: Cents) => amount >= first && amount < first + VERSIONS;
 
-/** What became of a plan, as the member was told. */
+/** Result of changing or deleting a scheduled payment, as shown to the member. */
 export interface PlanStory {
   first: Cents;
   isRepeated: boolean;
   ending: 'changed' | 'deleted' | 'gone' | 'given up';
-  /** How often its money had left by then. */
+  /** Number of payments made before the member finished. */
   paid: number;
   faults: string[];
-  /** What happened, in its order, for whoever mends what went wrong. */
+  /** Chronological log for debugging. */
   history: string[];
 }
 
-/** A member who changes plans or deletes them on the application's own screens, while others do so too. */
+/** Simulates a member who changes or deletes scheduled payments, while another phone does the same. */
 export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random: Random) {
   const chance = (odds: number) => random() < odds;
   const store = createTestStore();
@@ -48,13 +48,13 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
   setInstitution(store, { features });
   await store.dispatch(fetchAccounts());
 
-  /** When the money of a plan has left. */
+  /** Returns the times at which a scheduled payment was made. */
   const readPayments = async (first: Cents) =>
     (await bank.bookings(kind.account))
       .filter(({ amount }) => isOf(first, -amount))
       .map(({ created_at }) => Date.parse(created_at));
 
-  /** A change that was never sent leaves its weather behind. */
+  /** Triggers the simulated failures that no request has used, so that they don't affect the next payment. */
   async function clearUp(): Promise<void> {
     for (let complaints = await bank.complaints(); complaints.length > 0; complaints = await bank.complaints()) {
       const url = complaints[0]?.split(' ').at(-1) ?? '';
@@ -67,12 +67,12 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
   async function deal(first: Cents): Promise<PlanStory> {
     const isRepeated = chance(0.5);
     const wantsDeletion = !kind.change || chance(0.4);
-    /** The field that the member changes. */
+    /** Amount that the member enters. If undefined, the member changes the memo instead. */
     const typed = chance(0.5) ? first + VERSIONS - 1 : undefined;
     const faults: string[] = [];
     const history: string[] = [];
     const note = (event: string) => history.push(writeLine(event));
-    /** What the bank has, and what the member has been shown of it. */
+    /** Current amount at the bank. `seen` is what the screen last showed to the member. */
     let latest = first;
     const seen = { amount: first, paid: 0 };
 
@@ -101,12 +101,11 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
         await otherPhone.dispatch(sendSigned(kind.change({ ...found, amount: latest })));
       } else if (found) {
         note('another phone deletes it');
-        // Not every kind answers with a record.
         await otherPhone.dispatch(sendSigned(kind.remove(found.id))).catch(() => {});
       }
     }
 
-    /** Between a look and a press. */
+    /** Simulates events between opening the screen and pressing the button. */
     async function letTimePass({ id }: Planned): Promise<void> {
       await clearUp();
       if (chance(0.15)) {
@@ -118,7 +117,7 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
       }
       if (kind.isStored && chance(0.2)) {
         await act(async () => kind.fetch(store));
-        // What is only shown follows the bank, and the member sees it. Whoever fills in a form must be told.
+        // A member who deletes sees the update on the screen. A member who edits needs an error message instead.
         await (wantsDeletion && look());
       }
       const disturbance = chance(0.5) && createDisturbance(random);
@@ -152,7 +151,7 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
         await (wantsDeletion || fillIn());
         await letTimePass(planned);
         if (!screen.queryByText(wantsDeletion ? /^Delete/ : 'Save changes')) {
-          // The application has heard that there is nothing left.
+          // The app has removed the button, because the scheduled payment no longer exists.
           return 'gone';
         }
         const told = await ask();

@@ -5,10 +5,10 @@ import { createPlanOwner, type PlanStory, VERSIONS } from './planOwner';
 import { report, STORM_PAYMENTS, STORM_SEED } from './storm';
 import { createRandom } from './weather';
 
-/** How many plans of each kind are changed for each payment of the other storms. */
+/** Number of scheduled payments per type, as a fraction of the payments in the other tests. */
 const SHARE = 0.1;
 
-/** The application's own waits are this much shorter. */
+/** Factor by which the app's timeouts are shortened. */
 const HASTE = 10;
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -18,7 +18,7 @@ const SALARY = 100_000_000;
 const bank = setupPracticeBank();
 
 beforeAll(() => {
-  // The application tells of every answer that it misses.
+  // The app logs an error for each lost response.
   jest.spyOn(console, 'error').mockImplementation();
   installClock();
   const { setTimeout: start } = globalThis;
@@ -26,7 +26,7 @@ beforeAll(() => {
   Object.assign(globalThis, { setTimeout: startEarly });
 });
 
-/** Compares how a plan ended for the member with the days on which its money has left. */
+/** Compares the result shown to the member with the dates on which the payment was made. */
 function findFaults({ isRepeated, ending, paid }: PlanStory, payments: number[]): string[] {
   const isTooSoon = (time: number, index: number) => index > 0 && time - (payments[index - 1] ?? 0) < 6 * DAY_MS;
   const found = {
@@ -38,7 +38,7 @@ function findFaults({ isRepeated, ending, paid }: PlanStory, payments: number[])
   return Object.entries(found).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
 }
 
-test.each(Object.entries(planKinds))('%s that change while they are changed', async (name, kind) => {
+test.each(Object.entries(planKinds))('changed or deleted %s are paid as the member was told', async (name, kind) => {
   const owner = await createPlanOwner(kind, bank, createRandom(STORM_SEED));
   await bank.book({ accountId: kind.account, amount: SALARY, description: 'Salary' });
   const stories: PlanStory[] = [];
@@ -47,7 +47,7 @@ test.each(Object.entries(planKinds))('%s that change while they are changed', as
   }
   await owner.clearUp();
 
-  // Every plan has its day, and every weekly one a second.
+  // In two weeks, single payments are made once, and weekly payments twice.
   for (let week = 0; week < 2; week += 1) {
     advanceToMidnight(-8 * DAY_MS);
     await owner.stay();

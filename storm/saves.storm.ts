@@ -20,22 +20,22 @@ async function lose(): Promise<never> {
   throw new TypeError('The connection is lost.');
 }
 
-/** What becomes of the member's first try. */
+/** Simulated results of the first request that saves the data. */
 const weathers: [name: string, weather: Weather][] = [
-  ['fair weather', (send) => send()],
+  ['a successful request', (send) => send()],
   ['a lost request', lose],
-  ['a lost answer', (send) => send().then(lose)],
+  ['a lost response', (send) => send().then(lose)],
   [
-    'a tunnel',
+    'a lost response and a lost connection',
     async (send) => {
       await send();
       isOffline = true;
       return lose();
     },
   ],
-  ['no service', async () => new Response('{"message":"Service unavailable"}', { status: 503 })],
-  ['a late answer', (send) => send().then(() => new Response('<h1>Too late</h1>', { status: 502 }))],
-  ['an empty answer', (send) => send().then(({ ok }) => new Response(null, { status: ok ? 204 : 500 }))],
+  ['a 503 response', async () => new Response('{"message":"Service unavailable"}', { status: 503 })],
+  ['a 502 response from a gateway', (send) => send().then(() => new Response('<h1>Too late</h1>', { status: 502 }))],
+  ['an empty response', (send) => send().then(({ ok }) => new Response(null, { status: ok ? 204 : 500 }))],
 ];
 
 async function sendInWeather(url: string, options: RequestInit): Promise<Response> {
@@ -49,30 +49,30 @@ async function sendInWeather(url: string, options: RequestInit): Promise<Respons
 }
 
 beforeAll(() => {
-  // The application tells of every answer that it misses.
+  // The app logs an error for each lost response.
   jest.spyOn(console, 'error').mockImplementation();
   Object.assign(globalThis, { fetch: sendInWeather });
 });
 
-/** Until everything has been answered that the application has asked for by itself. */
+/** Waits until the app has no requests in flight. */
 async function rest(): Promise<void> {
   do {
     await wait(20);
   } while (underWay > 0);
 }
 
-/** Without the ids that the bank has given, and the times. */
+/** Serialises data without generated ids and timestamps. */
 const omitChance = (known: unknown) =>
   JSON.stringify(known).replace(/[\da-f]{8}-[\da-f-]{27}|:\d{10}(\.\d+)?|\d{4}-\d\d-\d\dT[^"]+/g, '');
 
-/** What the bank has when something was saved in fair weather, which comes first. */
+/** The bank's data after saving without failures, which is the first case for each kind of data. */
 const expected = new Map<string, string>();
 
 const cases = Object.entries(savings).flatMap(([name, saving]) =>
   weathers.map(([weatherName, weather]) => [name, weatherName, saving, weather] as const),
 );
 
-test.each(cases)('%s: saved once in %s, and told as it is', async (name, _weather, saving, firstWeather) => {
+test.each(cases)('%s is saved once and shown as saved after %s', async (name, _weather, saving, firstWeather) => {
   const { member, url, useSave, useLoad = () => () => {}, read = () => {} } = saving;
   const askBank = async () => omitChance(await askAs(member, { url }));
   const store = createTestStore();

@@ -16,14 +16,14 @@ import { entities, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { ORGANISATION } from '../practice-bank/areas/members/records';
 
-/** Something that a member saves, and that isn't a payment. */
+/** Data that a member can save or delete, other than payments. */
 export interface SavedChange {
   member: string;
-  /** Where the bank tells of it. */
+  /** URL that returns the saved data. */
   url: string;
-  /** Gives the function that saves it. It rejects when the member is told that it wasn't saved. */
+  /** Returns the function that saves the data. Its promise rejects if the app reports a failure. */
   useSave(): () => Promise<unknown>;
-  /** Gives the function by which the application asks for it, and what it then shows. */
+  /** Returns the function that loads the data into the store, from which `read` selects it. */
   useLoad?(): () => unknown;
   read?(state: RootState): unknown;
 }
@@ -81,14 +81,14 @@ const ofTeam = {
 };
 
 export const savings: Record<string, SavedChange> = {
-  'the name of an account': {
+  'a new account name': {
     ...ofAccounts,
     useSave() {
       const { sendAsync } = accounts.useUpdateAccount();
       return () => sendAsync('ada-savings', { name: 'Rainy days' });
     },
   },
-  'hidden accounts': {
+  'the hidden state of two accounts': {
     ...ofAccounts,
     useSave() {
       const { sendAll } = accounts.useUpdateAccountsRequests(2);
@@ -99,7 +99,7 @@ export const savings: Record<string, SavedChange> = {
         });
     },
   },
-  'an account elsewhere': {
+  'a new external account': {
     ...ofAccounts,
     useSave() {
       const { sendAsync } = accounts.useAddExternalAccount();
@@ -107,21 +107,21 @@ export const savings: Record<string, SavedChange> = {
       return () => sendAsync({ ...numbers, productType: 'checking', accountPurpose: 'personal' });
     },
   },
-  'a phone number': {
+  'a new phone number': {
     ...ofProfile,
     useSave() {
       const { sendAsync } = useUpdatePhone();
       return () => sendAsync('8025550199');
     },
   },
-  'an address': {
+  'a new address': {
     ...ofProfile,
     useSave() {
       const { sendAsync } = useUpdateAddress('mailing');
       return () => sendAsync(ADDRESS);
     },
   },
-  'a custom alert': {
+  'a new custom alert': {
     member: 'ada',
     url: 'saved_searches/',
     useSave() {
@@ -137,7 +137,7 @@ export const savings: Record<string, SavedChange> = {
       return () => new Promise((onSuccess, onError) => send(bea, { onSuccess, onError }));
     },
   },
-  'a friend less': {
+  'the deletion of a friend': {
     ...ofFriends,
     useSave() {
       const { sendAsync } = useDeleteFriendRequest();
@@ -152,16 +152,16 @@ export const savings: Record<string, SavedChange> = {
       return () => sendAsync({ ...water, account_number: '12345678', address: ADDRESS });
     },
   },
-  'a payee less': {
+  'the deletion of a payee': {
     ...ofPayees,
-    // Ada's payee has a scheduled payment.
+    // Ada can't delete her payee, because of a scheduled payment.
     member: 'max',
     useSave() {
       const { sendAsync } = useDeletePayeeRequest();
       return () => sendAsync('payee-water');
     },
   },
-  'whom wires go to': {
+  'a new wire recipient': {
     ...ofWires,
     useSave() {
       const { sendAsync } = wires.useAddWireRecipientRequest();
@@ -169,7 +169,7 @@ export const savings: Record<string, SavedChange> = {
       return () => sendAsync({ name: 'Mirabel Stone', address: ADDRESS, ...numbers });
     },
   },
-  'whom ACH payments go to': {
+  'a new ACH recipient': {
     member: 'carl',
     url: 'recipients/',
     useLoad: () => recipients.useFetchRecipients().send,
@@ -184,7 +184,7 @@ export const savings: Record<string, SavedChange> = {
       };
     },
   },
-  'an invitation': {
+  'an invitation to a colleague': {
     ...ofTeam,
     useSave() {
       const { sendAsync } = useInviteOrgUser();
@@ -192,14 +192,14 @@ export const savings: Record<string, SavedChange> = {
       return () => sendAsync(BIRCH, { ...ida, role: { uuid: 'role-viewer' } });
     },
   },
-  'the name of a colleague': {
+  'a new name for a colleague': {
     ...ofTeam,
     useSave() {
       const { sendAsync } = useEditOrgUser();
       return () => sendAsync(BIRCH, 'colleague-vera', { first_name: 'Veronika' });
     },
   },
-  'a colleague less': {
+  'the deactivation of a colleague': {
     ...ofTeam,
     useSave() {
       const { sendAsync } = useDeactivateUserRequest();

@@ -12,8 +12,8 @@ export const STORM_PAYMENTS = Number(env.STORM_PAYMENTS ?? 1000);
 export const STORM_SEED = Number(env.STORM_SEED ?? Date.now() % 1_000_000);
 
 /**
- * Prints the history of each payment that went wrong, and counts for the last line of the storm. Of each payment it wants to
- * know whether it came to its end: a storm in which none does would find nothing.
+ * Prints the history of each faulty payment, and adds the counts to the summary. `endings` contains true for each
+ * completed payment, without which the test would find no faults.
  */
 export function report(name: string, endings: readonly boolean[], histories: readonly string[]): void {
   if (histories.length > 0) {
@@ -24,13 +24,13 @@ export function report(name: string, endings: readonly boolean[], histories: rea
   expect(histories.length).toBe(0);
 }
 
-/** Sends money in one of the application's ways, and compares what the member was told with the bank's books. */
+/** Sends payments through one flow of the app, and compares the results shown to the member with the bank's ledger. */
 export function storm(name: string, flow: Flow): void {
   const bank = setupPracticeBank();
-  test(`${name}, seed ${STORM_SEED}`, async () => {
-    // The application tells of every answer that it misses.
+  test(`${name}: the ledger matches the results shown to the member, seed ${STORM_SEED}`, async () => {
+    // The app logs an error for each lost response.
     jest.spyOn(console, 'error').mockImplementation();
-    // Years pass in a storm, and the business of the practice bank pays others every week.
+    // The balance must last for several simulated years, because the business makes payments every week.
     await bank.book({ accountId: BUSINESS_ACCOUNT, amount: 1_000_000_000, description: 'Sales' });
     const wishes = await createMember(flow, bank, createRandom(STORM_SEED)).sendAll(STORM_PAYMENTS);
     report(

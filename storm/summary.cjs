@@ -2,7 +2,7 @@ const { readFileSync, rmSync, writeFileSync } = require('node:fs');
 
 const { STORM_COUNTS } = process.env;
 
-/** Says in one line how the whole storm went. */
+/** Jest reporter that prints the totals of all tests in one line. */
 module.exports = class {
   onRunStart() {
     writeFileSync(STORM_COUNTS, '');
@@ -20,7 +20,7 @@ module.exports = class {
       `${numTotalTests} tests, ${numFailedTests} of them failed`,
       `${minutes} minutes.`,
     ].join('; ');
-    // Jest has a summary of its own, which comes later.
+    // Prints the line after Jest's own summary.
     process.once('exit', () => process.stdout.write(`\n${line}\n`));
   }
 };

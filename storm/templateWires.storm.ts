@@ -8,7 +8,7 @@ import { WIRE_TEMPLATE } from '../practice-bank/areas/wires/records';
 import { askAs, businessPayments } from './business';
 import { storm } from './storm';
 
-/** Says the same as before, but it is another version. */
+/** Saves the template unchanged, which creates a new version. */
 async function saveTemplateAnew(): Promise<entities.fedwireTemplates.FedwireTemplateRecord> {
   const values = modules.wireTemplates.transformApiTemplateToForm(WIRE_TEMPLATE);
   return askAs('bruno', API.createOrEditTemplate(values, WIRE_TEMPLATE.id));

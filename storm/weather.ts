@@ -2,7 +2,7 @@ import type { Disturbance } from '../practice-bank/control/disturbances';
 
 export type Random = () => number;
 
-/** The same numbers between 0 and 1 for the same seed. */
+/** The same seed creates the same random numbers from 0 to 1. */
 export function createRandom(seed: number): Random {
   let state = seed;
   return () => {
@@ -13,27 +13,27 @@ export function createRandom(seed: number): Random {
   };
 }
 
-/** What happens to one attempt to send money. */
+/** Simulated failures and events during one attempt to send a payment. */
 export interface Conditions {
   disturbance?: Omit<Disturbance, 'path'>;
   /**
-   * The application ends after a number of writes to the device, or it ends or the member leaves a number of milliseconds
-   * after the press.
+   * How the attempt is interrupted: the app ends during a write to storage, or it ends or the member signs out while
+   * the request is in flight.
    */
   end?: 'while writing' | 'while waiting' | 'signed out';
-  /** The member was away for so long that their session is over, and presses before anybody has noticed. */
+  /** True if the session has expired, but the app hasn't detected it before the press. */
   isSessionOver?: boolean;
-  /** The phone has no room left for more than so many writes, until the member has read what it says. */
+  /** Number of writes until the device's storage is full. The member frees space after reading the result. */
   room?: number;
-  /** The member puts the phone away for a moment while the payment is under way. */
+  /** True if the app is in the background for a moment during the request. */
   isPutAway?: boolean;
-  /** The day ends while the payment is under way. */
+  /** True if midnight passes during the request. */
   isMidnight?: boolean;
-  /** The bank asks who is there first, and the member closes the question or answers it. */
+  /** The bank requires re-authentication, which the member completes or cancels. */
   identity?: 'confirmed' | 'closed';
-  /** Somebody else does the same first, where others can. */
+  /** True if a competing request is sent first. Only affects flows with `forestall`. */
   isForestalled?: boolean;
-  /** Only for the first word on a payment: a bank that may have booked it wouldn't say this. */
+  /** True for a rejection by the bank. Only possible if no earlier attempt can have been booked. */
   isVerdict?: boolean;
 }
 
@@ -45,14 +45,14 @@ export const CALM: Conditions = {};
 
 type Probabilities = [odds: number, weather: Conditions][];
 
-/** What becomes of the request and its answer. */
+/** Failures of the request, with their relative probabilities. */
 const CONNECTIONS: Probabilities = [
   [30, CALM],
   [10, { disturbance: { connection: 'refused' } }],
   [20, { disturbance: { connection: 'cut' } }],
   [4, { disturbance: { connection: 'silent' } }],
   [6, { disturbance: { delayMs: 40 } }],
-  // The application has given up by the time the bank turns to it.
+  // The request times out in the app before the bank processes it.
   [2, { disturbance: { delayMs: 500 } }],
   [4, { disturbance: answer(503, { message: 'Service unavailable' }) }],
   [8, { isVerdict: true, disturbance: answer(400, { errors: [{ code: 'closed', description: 'We are closed.' }] }) }],
@@ -60,7 +60,7 @@ const CONNECTIONS: Probabilities = [
   [4, { identity: 'closed', disturbance: ASK_IDENTITY }],
 ];
 
-/** What happens to the phone meanwhile. */
+/** Events during the request, with their relative probabilities. */
 const EVENTS: Probabilities = [
   [30, CALM],
   [30, { end: 'while writing' }],
@@ -76,7 +76,7 @@ const EVENTS: Probabilities = [
   [4, { isForestalled: true }],
 ];
 
-/** In one line: disturbance:connection:cut,isMidnight:true */
+/** Returns one line, such as "disturbance:connection:cut,isMidnight:true". */
 export function describeConditions(weather: Conditions): string {
   return JSON.stringify(weather).replace(/["{}]/g, '') || 'calm';
 }
@@ -86,7 +86,7 @@ function drawConditions(random: Random, forecast: Probabilities): Conditions {
   return tickets[Math.floor(random() * tickets.length)] ?? CALM;
 }
 
-/** Whoever stands in front of the bank may refuse for any reason, whatever the bank has booked before. */
+/** Simulates a gateway that rejects the request with any 4xx status code, even if an earlier attempt was booked. */
 function createGatewayConditions(random: Random): Conditions {
   const status = 400 + Math.floor(random() * 52);
   return { disturbance: answer(status, random() < 0.5 ? '<h1>No</h1>' : { message: 'No' }) };
@@ -94,15 +94,15 @@ function createGatewayConditions(random: Random): Conditions {
 
 const HOUR_MS = 60 * 60 * 1000;
 
-/** How far ahead of the time a phone's clock can be, or behind it. */
+/** Possible errors of the phone's clock. Positive values are ahead of the correct time. */
 const WRONG_CLOCKS = [0, 0, 0, 2 * HOUR_MS, -2 * HOUR_MS, 40 * 24 * HOUR_MS];
 
-/** What somebody does to the phone's clock: set it wrong, or mend it. */
+/** Returns a random error for the phone's clock. 0 is the correct time. */
 export function createClockError(random: Random): number {
   return WRONG_CLOCKS[Math.floor(random() * WRONG_CLOCKS.length)] ?? 0;
 }
 
-/** What happens to a change of something planned. */
+/** Returns a random failure for a request, or undefined for none. */
 export function createDisturbance(random: Random): Conditions['disturbance'] {
   const weathers: Conditions['disturbance'][] = [
     undefined,

@@ -1,4 +1,4 @@
-/** Switches for developers and testers. A build for members refuses them. */
+/** Settings for developers and testers. Production builds reject them. */
 export const TESTING_KEYS = [
   'DISABLE_LOGBOX',
   'DISABLE_PRIVACY_SNAPSHOT',
@@ -9,8 +9,8 @@ export const TESTING_KEYS = [
 ] as const;
 
 /**
- * All that a tenant's file may name. It travels inside the application, where everybody can read it, so no secret belongs
- * here. maple_river_local.env tells what each key means.
+ * All settings of a tenant file. They are part of the app, where anyone can read them, so they must not contain
+ * secrets. See maple_river_local.env for their meaning.
  */
 export const BUILD_KEYS = [
   ...TESTING_KEYS,

@@ -33,7 +33,7 @@ function readWith(changed: Record<string, string>, stage = 'prod') {
   return readTenant(`harbor_${stage}`, root);
 }
 
-test('a build is told whose it is by the name of its file, and takes an empty key for an absent one', () => {
+test('a tenant is named after its file, its empty settings are omitted, and an unknown tenant throws an error', () => {
   const tenant = readWith({ ENV_NAME: 'maple_river_local' });
   expect(tenant).toMatchObject({ ENV_NAME: 'harbor_prod', PRIMARY_COLOR: '#FFC72C' });
   expect(tenant).not.toHaveProperty('IMAGES_BUCKET');
@@ -56,18 +56,18 @@ test.each([
   ['SPLASH_SCREEN_LOGO_URI', 'logo.svg'],
   ['APP_ICON', 'forgotten.png'],
   ['CRASH_REPORT_ENDPOINT', ''],
-])('no member gets a build with %s=%s', (key, value) => {
+])('a production build with %s=%s throws an error', (key, value) => {
   expect(() => readWith({ [key]: value })).toThrow(new RegExp(`built:\n- ${key} (must|is unknown)[^\n]*$`));
 });
 
-test.each(['local', 'uat', 'prod'])('a logo of a %s build may have an address, or be left out', (stage) => {
+test.each(['local', 'uat', 'prod'])('the logo of a %s build can be a URL or undefined', (stage) => {
   for (const logo of ['https://bank.example/logo.svg', 'https://bank.example/logo.png', undefined]) {
     const tenant = readWith({ SPLASH_SCREEN_LOGO_URI: logo ?? '' }, stage);
     expect(getBuildConfiguration(tenant).SPLASH_SCREEN_LOGO_URI).toBe(logo);
   }
 });
 
-test('testers may have their switches, and a developer needs no crash reports', () => {
+test('a uat build can use settings for testers, and a local build needs no URL for crash reports', () => {
   expect(readWith({ SHOW_KITCHEN_SINK: 'true' }, 'uat')).toHaveProperty('SHOW_KITCHEN_SINK');
   const own = { API_URL: 'http://127.0.0.1/v1', CRASH_REPORT_ENDPOINT: '' };
   expect(readWith(own, 'local')).not.toHaveProperty('CRASH_REPORT_ENDPOINT');

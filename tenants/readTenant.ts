@@ -3,10 +3,10 @@ import { join } from 'node:path';
 import { parseEnv } from 'node:util';
 import { BUILD_KEYS, TESTING_KEYS } from './keys.ts';
 
-/** A made-up institution, for development and tests. */
+/** Fictional institution for development and tests. */
 export const SAMPLE_TENANT = 'maple_river_local';
 
-/** In each generated project, whose pins, names and links are those of one tenant: its name. */
+/** File in a generated iOS or Android project that contains the name of its tenant. */
 export const GENERATED_TENANT_FILE = 'tenant.txt';
 
 type RequiredKey = 'ENV_NAME' | 'API_URL' | 'CLIENT_ID' | 'APP_NAME' | 'APP_ICON' | 'BUNDLE_ID' | 'PLAY_STORE_ID';
@@ -17,18 +17,18 @@ function throwBuildError(sentence: string): never {
   throw new Error(sentence);
 }
 
-/** Passwords travel there, so only a developer's own server may do without encryption. */
+/** True for a valid API URL. Only local builds may use HTTP, because passwords are sent to this server. */
 function isApiRoot(address: string, isLocal: boolean): boolean {
   const scheme = isLocal ? /^https?:/ : /^https:/;
   return scheme.test(address) && URL.canParse(address) && new URL(address).pathname.endsWith('/v1');
 }
 
-/** Such a logo is loaded when the application starts. Any other is a file. */
+/** True if the logo is a URL, which is loaded when the app starts. Otherwise, it is a file. */
 export function isAddress(logo: string): boolean {
   return /^https?:\/\//.test(logo) && URL.canParse(logo);
 }
 
-/** While an iOS or Android project is built, which asks for its configuration through this script: its own tenant. */
+/** Returns the tenant of the generated project whose iOS or Android build runs this code. */
 function getGeneratedTenant(): string | undefined {
   const [, script = '', , , system] = process.argv;
   return script.endsWith('getAppConfig.js') && system
@@ -52,7 +52,7 @@ function getTenantName(): string {
 
 type Rule = [keys: string[], isRight: (value: string) => boolean, need: string];
 
-/** What the values must be, in words for whoever sets an institution up. */
+/** Returns the rules for the settings. `need` describes a valid value in the error message. */
 function getRules(folder: string, isLocal: boolean): Rule[] {
   const isPicture = (name: string) => name.endsWith('.png') && existsSync(join(folder, name));
   return [
@@ -99,7 +99,7 @@ function findConfigurationErrors(tenant: Tenant, folder: string): string[] {
   ];
 }
 
-/** Reads the build configuration of one institution at one stage and refuses one that can't work. */
+/** Reads the settings of an institution for one stage. Throws an error if a setting is invalid. */
 export function readTenant(name = getTenantName(), projectRoot = process.cwd()): Tenant {
   const folder = join(projectRoot, 'tenants');
   const file = join(folder, `${name}.env`);
@@ -116,7 +116,7 @@ export function readTenant(name = getTenantName(), projectRoot = process.cwd()):
   return tenant;
 }
 
-/** What the application is given. A logo from a file travels inside the build and shows without a network. */
+/** Returns the settings for the app. A logo file is embedded as a data URL, so that it is visible without a network. */
 export function getBuildConfiguration(tenant: Tenant): Tenant {
   const { SPLASH_SCREEN_LOGO_URI: logo } = tenant;
   return logo && !isAddress(logo)

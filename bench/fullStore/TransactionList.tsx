@@ -6,7 +6,7 @@ import type { DrawnState } from './stores';
 const ROWS = 200;
 
 interface TransactionListProps {
-  /** Called by each row when it has been drawn. */
+  /** Called after each render of a row. */
   onDraw: () => void;
 }
 
@@ -16,7 +16,7 @@ function Row({ id, onDraw }: TransactionListProps & { id: string }) {
   return <Text>{transaction?.description}</Text>;
 }
 
-/** The newest transactions, drawn the way our lists are: by id, and each row reads its own record. */
+/** The newest transactions. As in the app's lists, each row selects its own record by id. */
 export function TransactionList({ onDraw }: TransactionListProps) {
   const ids = useSelector(({ transactions }: DrawnState) => Object.keys(transactions.byId).slice(-ROWS), shallowEqual);
   return (

@@ -36,7 +36,7 @@ function Page() {
   );
 }
 
-/** What a change asks React to draw is there before the next task begins. */
+/** Resolves after React has rendered all changes, which happens before the next task. */
 function waitForRender(): Promise<void> {
   return new Promise((resolve) => {
     const { port1, port2 } = new MessageChannel();
@@ -45,7 +45,7 @@ function waitForRender(): Promise<void> {
   });
 }
 
-/** The median time of several runs, in milliseconds. Each prepares its replies before the clock starts. */
+/** Returns the median time in milliseconds. `prepare` runs before each measurement. */
 async function time(prepare: (run: number) => () => unknown): Promise<number> {
   const times: number[] = [];
   for (let run = 1; run <= RUNS; run += 1) {
@@ -69,7 +69,7 @@ function fillStore(store: MeasuredStore): void {
   store.write();
 }
 
-/** What polling and the member change in a minute. Now and then a balance is a new one; all else arrives unchanged. */
+/** Simulates a minute of polling and taps. Most responses contain unchanged records. */
 function prepareMinuteOnFeed(store: MeasuredStore, run: number): () => Promise<void> {
   const changes = Array.from({ length: FEED_CHANGES }, (_, index) => {
     const accounts = createAccounts(run * FEED_CHANGES + Math.floor(index / 16));

@@ -1,7 +1,7 @@
 import type { AccountRecord, Cents } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 
-// What a bank answers to a member with a long history. Each call makes new records, as a reply that is read does.
+// Responses for a member with a long history. Each call creates new objects, as parsing a response does.
 
 export const PAGE = 40;
 
@@ -21,7 +21,7 @@ export function createAccounts(balance = 0): AccountRecord[] {
   }));
 }
 
-/** The newest page is the last one. */
+/** The last page contains the newest transactions. */
 export function createTransactions(page: number): TransactionRecord[] {
   return Array.from({ length: PAGE }, (_, index) => ({
     id: String(page * PAGE + index).padStart(8, '0'),

@@ -7,25 +7,25 @@ import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { actions as transactionsActions } from '@/store/slices/transactions';
 import type { createMessages } from './replies';
 
-/** What the list draws. */
+/** State that the list renders. */
 export interface DrawnState {
   transactions: { byId: Record<string, { id: string; description?: string }> };
 }
 
-/** A store that is changed by a member and their bank. */
+/** A store, and the changes whose duration is measured. */
 export interface MeasuredStore {
   store: Store<DrawnState>;
   tap(): void;
   receiveAccounts(accounts: AccountRecord[]): void;
   receiveTransactions(transactions: TransactionRecord[]): void;
   receiveMessages(threadId: string, messages: ReturnType<typeof createMessages>): void;
-  /** Writes what has changed, as some time after the change. */
+  /** Writes all changes to the device. The app does this a moment after a change. */
   write(): void;
 }
 
 export type Device = ReturnType<typeof createDevice>;
 
-/** Keeps texts and counts what is written. */
+/** In-memory storage that counts the written bytes. */
 export function createDevice() {
   const entries = new Map<string, string>();
   let writtenBytes = 0;
@@ -75,7 +75,7 @@ const plainSlice = createSlice({
   },
 });
 
-/** The plainest way: what arrives replaces what was there, and every change writes everything. */
+/** Baseline: each response replaces the existing records, and each change writes the whole state. */
 export function createPlainStore(device: Device): MeasuredStore {
   const { actions, reducer } = plainSlice;
   const store = configureStore({ reducer, preloadedState: JSON.parse(device.get('root') ?? 'null') ?? undefined });

@@ -2,7 +2,7 @@ import { LocalizationProvider, ReactLocalization } from '@fluent/react';
 import { registerRootComponent } from 'expo';
 import type { Button as KitButton } from '@/ui/buttons/Button';
 
-/** The address says where the button comes from. */
+/** Imports the button from its own file if the URL ends in #alone. */
 function loadButton(): typeof KitButton {
   return window.location.hash === '#alone' ? require('@/ui/buttons/Button').Button : require('@/ui').Button;
 }

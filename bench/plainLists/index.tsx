@@ -17,7 +17,7 @@ interface Row {
 
 declare global {
   interface Window {
-    /** Opens a screen that asks the bank and lists what it tells. */
+    /** Opens a screen that fetches the URL and lists the returned records. */
     list(address: string, headers: Record<string, string>): void;
   }
 }

@@ -3,7 +3,7 @@ import { expect, journey } from '../journey.ts';
 
 const HISTORY = 'accounts/ada-checking/transactions/?q=+is%3Asettled&per_page=40';
 
-journey('A member opens an account and reads through a year', async ({ member, bank }) => {
+journey('An account shows its balance even if its history loads later', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   await member.startsTheApp();
@@ -13,7 +13,7 @@ journey('A member opens an account and reads through a year', async ({ member, b
   await member.taps('View all accounts');
   await page.getByRole('button', { name: /^Everyday Checking/ }).click();
 
-  // The balance is there, whatever the bank makes of the rest.
+  // The balance must be visible even if the history can't be loaded.
   await expect(page.getByRole('heading', { name: '$13,507.13' })).toBeVisible();
   await expect.poll(() => bank.requests(HISTORY)).toHaveLength(1);
   await member.reaches('history missing');

@@ -3,7 +3,7 @@ import { expect, journey } from '../journey.ts';
 
 const GROUPS = ['Favorites', 'Checking', 'Savings', 'Credit cards', 'Loans', 'CDs', 'Hidden'];
 
-/** The amounts of each group in cents, as they stand on the screen: its total first, and then those of its accounts. */
+/** Returns the amounts of each group in cents, as shown on the screen. The first amount is the total. */
 async function readGroups(page: Page): Promise<Record<string, number[]>> {
   const groups: Record<string, number[]> = {};
   let amounts: number[] = [];
@@ -18,7 +18,7 @@ async function readGroups(page: Page): Promise<Record<string, number[]>> {
   return groups;
 }
 
-journey('A member looks through all accounts, whose totals add up', async ({ member }) => {
+journey('The total of each account group is the sum of its balances', async ({ member }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();

@@ -8,13 +8,13 @@ async function opens(member: Member, account: RegExp, service: string): Promise<
   await member.chooses(service);
 }
 
-journey.describe('A member settles with the bank', () => {
+journey.describe('Account services', () => {
   journey.beforeEach(async ({ member }) => {
     await member.startsTheApp();
     await member.seesTheLogoGo();
   });
 
-  journey('what an account is called', async ({ member }) => {
+  journey('a member renames an account', async ({ member }) => {
     const { page } = member;
     await member.signsIn('ada');
     await opens(member, /^Household Checking/, 'Edit account name');
@@ -28,7 +28,7 @@ journey.describe('A member settles with the bank', () => {
     await member.reaches('renamed');
   });
 
-  journey('what pays a loan off', async ({ member }) => {
+  journey('a member calculates the payoff amount of a loan', async ({ member }) => {
     const { page } = member;
     await member.signsIn('ada');
     await opens(member, /^Home Mortgage/, 'Calculate loan payoff');
@@ -43,7 +43,7 @@ journey.describe('A member settles with the bank', () => {
     await member.sees('Choose a date to see what your loan payoff will be.');
   });
 
-  journey('a check for somebody, though the answer is lost', async ({ member, bank }) => {
+  journey('retrying a cashier’s check request after a lost response creates one check', async ({ member, bank }) => {
     const { page } = member;
     await member.signsIn('ada');
     const requests = async () => {
@@ -67,7 +67,7 @@ journey.describe('A member settles with the bank', () => {
     await expect(page.getByText("Cashier's check", { exact: true }).filter({ visible: true })).toHaveCount(1);
   });
 
-  journey('which checks must not be paid', async ({ member, bank }) => {
+  journey('a stop payment can be retried after a rejection and a lost response', async ({ member, bank }) => {
     const { page } = member;
     await member.signsIn('ada');
     await opens(member, /^Everyday Checking/, 'Stop payment on a check');
@@ -94,7 +94,7 @@ journey.describe('A member settles with the bank', () => {
     expect(await inspect(page)).toEqual([]);
   });
 
-  journey('which accounts are shown, one of which stays as it is', async ({ member, bank }) => {
+  journey('if one of two accounts can’t be hidden, the other is hidden nevertheless', async ({ member, bank }) => {
     const { page } = member;
     await member.signsIn('ada');
     await member.taps('View all accounts');

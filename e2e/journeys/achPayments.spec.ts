@@ -24,7 +24,7 @@ async function choosesAccount(page: Page): Promise<void> {
   await expect(button(page, /^Business Operating/)).toHaveCount(0);
 }
 
-journey('Carl pays a supplier every month and once, and Bruno decides on both', async ({ member, bank }) => {
+journey('Carl submits two ACH payments, and Bruno rejects one and approves the other', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   const field = (name: string) => page.getByLabel(name, { exact: true });
@@ -87,7 +87,7 @@ journey('Carl pays a supplier every month and once, and Bruno decides on both', 
   await choosesAccount(page);
   await field('Amount').fill('5000.00');
   await member.taps('Continue');
-  // The first of the monthly payments is due today.
+  // The first monthly payment is due today, so it counts towards the limit.
   await member.sees("This amount exceeds your company's remaining ACH payment limit of $4,879.50.");
   await member.reaches('above the limit');
   await field('Amount').fill('4879.50');
@@ -113,7 +113,7 @@ journey('Carl pays a supplier every month and once, and Bruno decides on both', 
   await member.taps('Reject');
   await member.sees('Payment rejected. The submitter has been notified.');
   await member.taps('Not now');
-  // The notice moves to where it leaves the screen below in use.
+  // The toast moves, so that it doesn't cover the controls below.
   await member.reaches('rejected');
   await button(page, /^\$4,879\.50.*ACH to Winooski Mill/).click();
   await member.taps('Approve');

@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('Ada switches a low-balance alert on, and finds it as she left it', async ({ member, appUrl }) => {
+journey('A low-balance alert keeps its account and amount after Ada leaves its screen', async ({ member, appUrl }) => {
   const { page } = member;
   await page.goto(`${appUrl}/mobile/settings/alerts`);
   await member.signsIn('ada');
@@ -17,20 +17,20 @@ journey('Ada switches a low-balance alert on, and finds it as she left it', asyn
   await page.keyboard.press('Escape');
   await page.getByLabel('Alert me if my balance falls below').fill('300.00');
   await page.keyboard.press('Tab');
-  // The first digit takes the place of the amount that stands there.
+  // After a tap on the field, the first digit replaces the existing amount.
   await page.getByLabel('Alert me if my balance falls below').tap();
   await page.keyboard.type('12015');
   expect(await inspect(page)).toEqual([]);
   await member.reaches('rule');
   await member.taps('Back');
-  // The rule fades out over the screen that follows.
+  // The screen of the alert fades out on top of the previous screen.
   await page.getByLabel('Alert me if my balance falls below').waitFor({ state: 'hidden' });
   await page.getByRole('button', { name: 'Balance below On' }).click();
   await expect(page.getByLabel('Alert me if my balance falls below')).toHaveValue('$120.15');
   await page.getByRole('button', { name: /Everyday Checking/ }).waitFor();
 });
 
-journey('Bea composes an alert, proves who she is, and reads it as a sentence', async ({ member, appUrl }) => {
+journey('Bea creates a custom alert, which requires re-authentication', async ({ member, appUrl }) => {
   const { page } = member;
   const confirms = async () => {
     await page.getByRole('radio', { name: 'Text message' }).click();

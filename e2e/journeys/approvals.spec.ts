@@ -2,7 +2,7 @@ import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 import { inspectNotice } from '../reach.ts';
 
-journey('Carl decides on the payments that Bruno has asked for', async ({ member, bank }) => {
+journey('Carl approves and rejects payments that Bruno has submitted', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });
@@ -17,7 +17,7 @@ journey('Carl decides on the payments that Bruno has asked for', async ({ member
   expect(await inspect(page)).toEqual([]);
   await member.reaches('pending');
 
-  // A refusal stays until it is closed, and hides no payment that can be decided on.
+  // The error toast must not cover payments that can be approved.
   await bank.disturb({ path: 'approval_requests/approval-mill', method: 'POST', answer: { status: 400 } });
   await button(/^Approve: \$312\.50/).click();
   await member.sees('Could not approve payment.');
@@ -52,7 +52,7 @@ journey('Carl decides on the payments that Bruno has asked for', async ({ member
   expect(await bank.requests('approval_requests/approval-timber')).toHaveLength(1);
 });
 
-journey('"Show" scrolls to the payment that Bruno has just submitted', async ({ member, bank }) => {
+journey('"Show" in the toast about a new approval request scrolls to the new payment', async ({ member, bank }) => {
   const { page } = member;
   await page.setViewportSize({ width: 390, height: 600 });
   await member.startsTheApp();
@@ -77,7 +77,7 @@ journey('"Show" scrolls to the payment that Bruno has just submitted', async ({ 
   await member.reaches('new');
 });
 
-journey('Where only wires are approved, Bruno approves the one that Carl has asked for', async ({ member, bank }) => {
+journey('Without ACH approvals, Bruno can reject Carl’s wire, but can’t approve his own', async ({ member, bank }) => {
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   await bank.setFeatures({ mobile_ach_dual_approvals: false });

@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('Ada has a bill negotiated, which is sent only at the second try', async ({ member, bank }) => {
+journey('Ada submits a bill for negotiation, and retries after a 503 response', async ({ member, bank }) => {
   const { page } = member;
   const type = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
   await bank.setFeatures({ billshark: true });

@@ -6,7 +6,7 @@ const DEVICES = 'biometrics/devices/';
 
 const icon = (page: Page) => page.getByTestId('login-biometrics');
 
-/** What the browser's stand-in for a sensor does from here on. */
+/** Sets the result of all following scans of the simulated biometric sensor. */
 function setSensor(page: Page, trouble: 'cancelled' | 'keyInvalidated'): Promise<void> {
   return page.evaluate((name) => localStorage.setItem('sensor', name), trouble);
 }
@@ -17,19 +17,18 @@ async function choosesTextMessage(page: Page): Promise<void> {
   await page.getByLabel('6-digit code').fill('314159');
 }
 
-/** Follows the invitation on the home feed. */
 async function opensSetting(page: Page): Promise<void> {
   await page.getByTestId('feed-biometrics-card').click();
   await expect(page.getByRole('heading', { name: 'Enable biometrics', exact: true })).toBeFocused();
 }
 
-/** The invitation goes with its reason. */
+/** The home feed then hides its card about biometrics. */
 async function seesItEnabled(page: Page): Promise<void> {
   await expect(page.getByTestId('feed-biometrics-card')).toHaveCount(0);
   await expect(page.getByTestId('drawer-modal')).toHaveCount(0);
 }
 
-journey('A member enables the sensor, and from then on a finger is enough', async ({ member, bank }) => {
+journey('After enabling biometrics, a member signs in without a password', async ({ member, bank }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -41,7 +40,7 @@ journey('A member enables the sensor, and from then on a finger is enough', asyn
   await member.reaches('the setting');
   await member.taps('Unlock with biometrics');
 
-  // The bank wants to know first who he is.
+  // Enabling biometrics requires re-authentication.
   await member.sees("Let's verify your account");
   await member.reaches('asked who he is');
   await choosesTextMessage(page);
@@ -55,7 +54,7 @@ journey('A member enables the sensor, and from then on a finger is enough', asyn
   expect(await bank.requests('biometrics/verification/')).toHaveLength(1);
 });
 
-journey.describe('Ada, who signs in with a finger,', () => {
+journey.describe('Biometric sign-in', () => {
   journey.beforeEach(async ({ member }) => {
     const { page } = member;
     await member.startsTheApp();
@@ -66,14 +65,14 @@ journey.describe('Ada, who signs in with a finger,', () => {
     await seesItEnabled(page);
   });
 
-  journey('must type her password after four attempts', async ({ member, bank }) => {
+  journey('biometric sign-in is disabled after four failed scans', async ({ member, bank }) => {
     const { page } = member;
     await setSensor(page, 'cancelled');
     await member.startsTheApp();
     await member.seesTheLogoGo();
     await member.sees('There was a problem scanning your fingerprint. Please try again.');
     await member.reaches('a finger refused');
-    // The first question came by itself.
+    // The app starts the first scan automatically.
     for (const count of [1, 2, 3, 4]) {
       await expect.poll(async () => (await bank.requests(INITIALIZATION)).length).toBe(count);
       await member.sees('There was a problem scanning your fingerprint. Please try again.');
@@ -88,7 +87,7 @@ journey.describe('Ada, who signs in with a finger,', () => {
     expect(await bank.requests(INITIALIZATION)).toHaveLength(4);
   });
 
-  journey('enables it anew when a new finger has made its key worthless', async ({ member, bank }) => {
+  journey('after a change of fingerprints, biometrics can be enabled with a new key', async ({ member, bank }) => {
     const { page } = member;
     await setSensor(page, 'keyInvalidated');
     await member.startsTheApp();

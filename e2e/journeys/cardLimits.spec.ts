@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('A member raises what a card may spend today', async ({ member, bank, appUrl }) => {
+journey('A member raises the daily spending limit of a card', async ({ member, bank, appUrl }) => {
   const { page } = member;
   await page.goto(`${appUrl}/mobile/card/card-ada-debit?user=ada`);
   await page.getByLabel('Username', { exact: true }).waitFor();
@@ -10,7 +10,7 @@ journey('A member raises what a card may spend today', async ({ member, bank, ap
   await page.setViewportSize({ width: 390, height: 320 });
   await page.getByText(/^Contact Support/).scrollIntoViewIfNeeded();
   await member.taps('Submit');
-  // It stands above the button, so whoever listens must be told of it, and whoever looks must be led there.
+  // The message is above the button, so it must be announced to screen readers and scrolled into view.
   await expect(page.locator('[aria-live]', { hasText: 'Please enter an updated amount.' })).toBeInViewport();
   await page.setViewportSize({ width: 390, height: 844 });
   expect(await inspect(page)).toEqual([]);

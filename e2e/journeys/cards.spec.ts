@@ -9,7 +9,7 @@ async function opensCards(member: Member, appUrl: string, username: string): Pro
   await member.signsIn(username);
 }
 
-journey('A member locks a card, turns it over and copies its number', async ({ member, bank, appUrl, context }) => {
+journey('A member locks and unlocks a card, and copies its number', async ({ member, bank, appUrl, context }) => {
   journey.slow();
   const { page } = member;
   await opensCards(member, appUrl, 'ada');
@@ -47,10 +47,10 @@ journey('A member locks a card, turns it over and copies its number', async ({ m
   await member.reaches('next card');
 });
 
-journey('A member who lost a card orders another', async ({ member, bank, appUrl }) => {
+journey('A member orders a replacement for a lost card', async ({ member, bank, appUrl }) => {
   const { page } = member;
   await opensCards(member, appUrl, 'max');
-  // With a single card there is no list.
+  // A member with a single card sees its details instead of a list.
   await member.taps('Replace card Lost, stolen, damaged, or not received');
   await page.getByRole('radio', { name: 'My card was lost' }).click();
   expect(await inspect(page)).toEqual([]);
@@ -59,7 +59,7 @@ journey('A member who lost a card orders another', async ({ member, bank, appUrl
   await member.sees('Only card **9031');
   expect(await inspect(page)).toEqual([]);
   await member.reaches('confirmation');
-  // A click within a second of "Continue" counts as a slow second tap.
+  // Waits first, because the app ignores a second tap right after "Continue".
   await createTouchInput(page).taps('Submit');
   await member.sees('Your new card will arrive in 5-7 business days.');
   await expect(page.getByRole('switch')).toHaveCount(0);

@@ -4,20 +4,25 @@ import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 import { stopClock } from '../stopClock.ts';
 
-// Only such a browser draws texts in the size that a phone's owner has chosen.
+// Browsers only apply the phone's font size if `isMobile` is true.
 journey.use({ isMobile: true, deviceScaleFactor: 1 });
 
 const PLUM_HOLLOW = { name: 'Plum Hollow', long_name: 'Plum Hollow Bank', deposit_insurer: 'FDIC' };
 
 const READERS = [
-  { reader: 'a member of Maple River', width: 390, look: {} },
-  { reader: 'a customer of Plum Hollow', width: 390, look: { tenant: 'plum_hollow_local' }, institution: PLUM_HOLLOW },
-  { reader: 'somebody with a small phone and large texts', width: 320, look: { textScale: 2 } },
-  { reader: 'somebody with a tablet', width: 768, look: {} },
+  { reader: 'in the colours of Maple River', width: 390, look: {} },
+  {
+    reader: 'in the colours of Plum Hollow',
+    width: 390,
+    look: { tenant: 'plum_hollow_local' },
+    institution: PLUM_HOLLOW,
+  },
+  { reader: 'on a small phone with a large font size', width: 320, look: { textScale: 2 } },
+  { reader: 'on a tablet', width: 768, look: {} },
 ];
 
 for (const { reader, width, look, institution } of READERS) {
-  journey(`Every component is sound for ${reader}`, async ({ member, context, bank, appUrl }) => {
+  journey(`Components have no layout or accessibility errors ${reader}`, async ({ member, context, bank, appUrl }) => {
     journey.setTimeout(180_000);
     const { page } = member;
     await changeBuildConfiguration(context, look);
@@ -52,7 +57,7 @@ for (const { reader, width, look, institution } of READERS) {
       await expect(page.getByTestId('drawer-content')).toBeHidden();
     }
     await openTab(page, 'Notices');
-    // Notices are placed again once the page has scrolled.
+    // Scrolls before the toast appears, because scrolling changes its position.
     const another = page.getByRole('button', { name: 'Throw a toast (error)' });
     await another.scrollIntoViewIfNeeded();
     await member.taps('Throw a long toast');
@@ -61,7 +66,7 @@ for (const { reader, width, look, institution } of READERS) {
     await member.reaches('long toast');
     const { y = 0, height = 0 } = (await toast.boundingBox()) ?? {};
     expect(height).toBeLessThan(844 / 2);
-    // A finger may be on its way to the first.
+    // A second toast must not move the first, which may be about to be tapped.
     await another.click();
     await page.getByRole('alert').filter({ hasText: 'is on its way' }).waitFor();
     await member.reaches('two toasts');
@@ -70,7 +75,7 @@ for (const { reader, width, look, institution } of READERS) {
   });
 }
 
-/** Waits until the lower end of its page has come to that of the screen. */
+/** Waits until the bottom of the drawer has reached the bottom of the screen. */
 async function seeDrawerRise(page: Page): Promise<void> {
   const content = page.getByTestId('drawer-content');
   await expect
@@ -81,7 +86,7 @@ async function seeDrawerRise(page: Page): Promise<void> {
     .toBe(page.viewportSize()?.height);
 }
 
-/** Throws the drawer down, on a clock that doesn't care how busy the machine is. */
+/** Closes the drawer with a fast swipe. The simulated clock keeps its speed constant. */
 async function throwDown(page: Page): Promise<void> {
   await stopClock(page);
   const { x, y } = (await page.getByTestId('drawer-handle').boundingBox()) ?? { x: 0, y: 0 };
@@ -95,7 +100,7 @@ async function throwDown(page: Page): Promise<void> {
   await page.clock.resume();
 }
 
-journey('Whoever opens a drawer learns how it was closed, and once', async ({ member, appUrl }) => {
+journey('A closed drawer emits one event for its result, and one "close" event', async ({ member, appUrl }) => {
   const { page } = member;
   await openCatalogue(page, appUrl);
   await openTab(page, 'Drawers');
@@ -110,10 +115,10 @@ journey('Whoever opens a drawer learns how it was closed, and once', async ({ me
     await member.sees('The sheet is as tall as its page.');
     if (told.length === 0) {
       await member.reaches('open');
-      // The sheet's lower part, below the screen, is nothing that a browser could scroll to.
+      // The part of the sheet below the screen must not make the page scrollable.
       expect(await page.evaluate(() => document.documentElement.scrollHeight - innerHeight)).toBe(0);
     }
-    // It takes no touch at first.
+    // The drawer ignores touches while it opens.
     await page.getByTestId('drawer-handle').click({ trial: true });
     await close();
     await expect(page.getByTestId('drawer-title')).toBeHidden();
@@ -122,7 +127,7 @@ journey('Whoever opens a drawer learns how it was closed, and once', async ({ me
   }
 });
 
-journey('The keyboard stays in the drawer in front, leaves it and ticks', async ({ member, appUrl }) => {
+journey('Tab stays in an open drawer, Escape closes it, and Space ticks a checkbox', async ({ member, appUrl }) => {
   const { page } = member;
   await openCatalogue(page, appUrl);
   await openTab(page, 'Drawers');

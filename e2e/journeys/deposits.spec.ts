@@ -4,7 +4,7 @@ import { expect, journey, type Member } from '../journey.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-/** The sample check is photographed at once, its back after its front. */
+/** Fills in the deposit form. A sample check replaces both photos. */
 async function fillsIn(member: Member, amount: string): Promise<void> {
   const { page } = member;
   await member.taps('Scan front of check');
@@ -16,7 +16,7 @@ async function fillsIn(member: Member, amount: string): Promise<void> {
   await page.getByLabel('Amount', { exact: true }).fill(amount);
 }
 
-journey.describe('Ada deposits a check', () => {
+journey.describe('Check deposits', () => {
   journey.beforeEach(async ({ member }) => {
     await member.startsTheApp();
     await member.seesTheLogoGo();
@@ -30,7 +30,7 @@ journey.describe('Ada deposits a check', () => {
     expect([held, faulty]).toEqual([received, []]);
   });
 
-  journey('which the bank asks about, and finds it in the history', async ({ member }) => {
+  journey('a large check is deposited after a confirmation, and appears in the deposit history', async ({ member }) => {
     const { page } = member;
     await member.sees('Your deposit limits are:');
     await member.reaches('terms');
@@ -72,7 +72,7 @@ journey.describe('Ada deposits a check', () => {
     expect(await inspect(page)).toEqual([]);
   });
 
-  journey('whose answer is lost, and a second try books nothing twice', async ({ member, bank }) => {
+  journey('retrying a check deposit after a lost response books it only once', async ({ member, bank }) => {
     await member.taps('Got it');
     await fillsIn(member, '20.00');
     await bank.disturb({ path: 'deposits/', method: 'POST', connection: 'cut' });

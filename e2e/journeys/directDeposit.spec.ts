@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('Ada has her paycheck paid in, and brings a friend', async ({ member, bank }) => {
+journey('Ada creates a direct deposit form, and shares her referral code', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({ direct_deposit: true, refer_a_member: true, zelle: true });
   await page.addInitScript(() => {

@@ -7,7 +7,7 @@ async function fillsIn(page: Page, form: Record<string, string>) {
   }
 }
 
-journey('A newcomer enrols and lands signed in', async ({ member, bank }) => {
+journey('A new member is signed in after enrolling with a corrected form', async ({ member, bank }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -46,7 +46,7 @@ journey('A newcomer enrols and lands signed in', async ({ member, bank }) => {
   ]);
 });
 
-journey('A newcomer whose phone the bank knows also types a code', async ({ member }) => {
+journey('A new member whose phone number is known to the bank must enter a code to enrol', async ({ member }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();

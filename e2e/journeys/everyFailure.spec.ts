@@ -2,20 +2,23 @@ import { readTenant } from '../../tenants/readTenant.ts';
 import { expect, journey } from '../journey.ts';
 import { createScreenWalker, type OpenedScreen } from '../walk.ts';
 
-// A notice that their place is unknown would cover other screens.
+// Without this permission, a toast about the unknown location would cover other screens.
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 44.4759, longitude: -73.2121 } });
 
-/** What nobody misses until it comes with the next refresh. On a holiday that isn't known, the bank itself refuses a bill. */
+/**
+ * Elements that may differ until the next refresh. A wrong date is harmless, because the bank rejects payments on
+ * holidays.
+ */
 const NOT_MISSED = /^- (link "Offer|button "(Message center|Date ))/;
 
-/** These come at a pace of their own, so a list ends here with its first page. */
+/** Requests for later pages always fail, because the number of pages that a list loads varies. */
 const LATER_PAGE = /[?&]offset=[1-9]/;
 
 const MOST_TAPS = 5;
 
 const TRY_AGAIN = /try again/i;
 
-/** The lines of what a screen reader finds, without the notices that pass. A drawn document enables its buttons late. */
+/** Returns the lines of an accessibility snapshot. Ignores toasts and the disabled state, which change at any time. */
 function listLines(snapshot: string): string[] {
   const [, ...blocks] = `\n${snapshot}`.split(/\n(?=- )/);
   return blocks
@@ -24,12 +27,12 @@ function listLines(snapshot: string): string[] {
 }
 
 for (const username of ['ada', 'carl']) {
-  journey(`Every screen of ${username} recovers from requests that fail once`, async ({ member, context, bank }) => {
-    // It looks at most screens twice.
+  journey(`Screens of ${username} are complete after a retry of failed requests`, async ({ member, context, bank }) => {
+    // The test opens most screens twice.
     journey.slow();
     const { page } = member;
     const missing: Record<string, string[]> = {};
-    // Of the requests that a screen sends when it opens, each fails once. Its later ones are answered.
+    // Requests that have failed since the screen was opened. Each fails only once. Undefined if no requests fail.
     let struck: Set<string> | undefined;
     await context.route(`${new URL(readTenant().API_URL).origin}/**`, (route) => {
       const method = route.request().method();
@@ -47,7 +50,7 @@ for (const username of ['ada', 'carl']) {
       const hasFailed = struck && struck.size > 0;
       struck = undefined;
       if (hasFailed) {
-        // On a busy machine an answer may have come and not be drawn yet.
+        // On a busy machine, the latest response may not have rendered yet.
         const read = async () => {
           let [before, now] = ['', await page.locator('body').ariaSnapshot()];
           while (now !== before) {
@@ -57,7 +60,7 @@ for (const username of ['ada', 'carl']) {
           return listLines(now);
         };
         const seen = new Set<string>();
-        // One failure may have hidden the next.
+        // A retry can reveal the error of another request.
         for (let looks = 0, isWhole = false; looks <= MOST_TAPS && !isWhole; looks += 1) {
           const lines = await read();
           isWhole = !lines.some((line) => TRY_AGAIN.test(line));
@@ -65,7 +68,7 @@ for (const username of ['ada', 'carl']) {
             seen.add(line);
           }
           if (!isWhole) {
-            // A screen that asks every few seconds may have recovered by itself meanwhile.
+            // A screen that polls may already have recovered, so the retry button can be missing.
             const isAsked = page.waitForRequest(() => true, { timeout: 1000 }).catch(() => {});
             await retry.click({ timeout: 3000 }).catch(() => {});
             await isAsked;
@@ -81,7 +84,7 @@ for (const username of ['ada', 'carl']) {
     await bank.setFeatures({ cards: true, enable_subscription_management: true });
     await member.opensTheApp();
     await page.getByLabel('Password', { exact: true }).waitFor();
-    // What is only spoken comes a while after its screen, and a worker draws documents at a pace of its own.
+    // Hides screen reader announcements and documents, which appear with a variable delay.
     await page.addStyleTag({ content: 'body > [aria-live], [role=document] > * { display: none !important }' });
     struck = new Set();
     await member.signsIn(username);

@@ -6,32 +6,32 @@ import { inspectDrawers, inspectNotice } from '../reach.ts';
 import { watchLayoutShifts } from '../shifts.ts';
 import { createScreenWalker } from '../walk.ts';
 
-// Only such a browser draws texts in the size that a phone's owner has chosen.
+// Browsers only apply the phone's font size if `isMobile` is true.
 journey.use({ isMobile: true, deviceScaleFactor: 1, readsIntroduction: true });
-// A notice that their place is unknown would cover other screens.
+// Without this permission, a toast about the unknown location would cover other screens.
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 44.4759, longitude: -73.2121 } });
 
-/** Neither can be read on white, nor white on them. */
+/** White text is unreadable on these colours, and vice versa. */
 const LIGHT_COLORS = { PRIMARY_COLOR: '#FFC72C', SECONDARY_COLOR: '#8FD3F0', TERTIARY_COLOR: '#BFE3B4' };
 
 for (const { reader, username, width, textScale, locale = 'en-US', colors } of [
-  { reader: 'on a small phone with large texts', username: 'ada', width: 320, textScale: 2 },
+  { reader: 'on a small phone with a large font size', username: 'ada', width: 320, textScale: 2 },
   {
-    reader: 'in Spanish on a small phone with large texts',
+    reader: 'in Spanish on a small phone with a large font size',
     username: 'ada',
     width: 320,
     textScale: 2,
     locale: 'es-US',
   },
   { reader: 'on a tablet', username: 'ada', width: 768, textScale: 1 },
-  { reader: 'in light colours', username: 'ada', width: 390, textScale: 1, colors: LIGHT_COLORS },
-  { reader: 'by a business on a small phone with large texts', username: 'carl', width: 320, textScale: 2 },
-  { reader: 'by a business', username: 'carl', width: 390, textScale: 1 },
+  { reader: 'in light brand colours', username: 'ada', width: 390, textScale: 1, colors: LIGHT_COLORS },
+  { reader: 'for a business on a small phone with a large font size', username: 'carl', width: 320, textScale: 2 },
+  { reader: 'for a business', username: 'carl', width: 390, textScale: 1 },
 ]) {
   journey.describe(locale, () => {
     journey.use({ locale });
-    journey(`Every screen can be read and used ${reader}`, async ({ member, context, bank }) => {
-      // It looks at a hundred screens.
+    journey(`No screen has layout or accessibility errors ${reader}`, async ({ member, context, bank }) => {
+      // The test opens about a hundred screens.
       journey.slow();
       const { page } = member;
       const faults: Record<string, string[]> = {};
@@ -44,7 +44,7 @@ for (const { reader, username, width, textScale, locale = 'en-US', colors } of [
       const takeShifts = await watchLayoutShifts(page, textScale);
       const look = async (name: string) => {
         await member.reaches(name);
-        // Behind it, every further screen would look sound.
+        // The error screen would hide all following screens.
         await expect(page.getByText('We cannot open the app'), `${name} can be opened`).toHaveCount(0);
         faults[name] = [...(await takeShifts()), ...(await inspect(page))];
       };
@@ -61,7 +61,7 @@ for (const { reader, username, width, textScale, locale = 'en-US', colors } of [
       };
       const walk = createScreenWalker(page, lookAround, username);
       await walk();
-      // Their labels differ with the language.
+      // Labels depend on the language, test ids don't.
       await page.getByTestId('login-screen-username').fill(username);
       await page.getByTestId('login-screen-password').fill(PRACTICE_PASSWORD);
       await page.getByTestId('Log in').click();
@@ -76,7 +76,7 @@ for (const { reader, username, width, textScale, locale = 'en-US', colors } of [
   });
 }
 
-journey('A text that fades into its ground is found below all layers of the application', async ({ member }) => {
+journey('The inspection reports text with low contrast, even below transparent elements', async ({ member }) => {
   const { page } = member;
   await member.opensTheApp();
   await page.getByText('Welcome!').evaluate((text) => {

@@ -7,10 +7,10 @@ async function signsIn(member: Member, username = 'ada') {
   await member.signsIn(username);
 }
 
-/** How long it takes at most until a change at the bank shows on the feed. */
+/** Maximum time until the home feed shows a change at the bank. */
 const REFRESH_MS = 13_000;
 
-journey('A member sees their money, and a new transaction arrive by itself', async ({ member, bank }) => {
+journey('The home feed shows the accounts, and new transactions appear without a reload', async ({ member, bank }) => {
   const { page } = member;
   await signsIn(member);
   await member.sees(/^Good \w+, Ada$/);
@@ -25,7 +25,7 @@ journey('A member sees their money, and a new transaction arrive by itself', asy
   await member.reaches('arrived');
 });
 
-journey('The head of the feed has the institution’s own yellow', async ({ member, context }) => {
+journey('The header of the home feed has dark text on a light brand colour', async ({ member, context }) => {
   const yellow = '#FFD100';
   await changeBuildConfiguration(context, {
     colors: { PRIMARY_COLOR: yellow, SECONDARY_COLOR: yellow, TERTIARY_COLOR: yellow },
@@ -37,7 +37,7 @@ journey('The head of the feed has the institution’s own yellow', async ({ memb
   await member.reaches('yellow');
 });
 
-journey('The feed of a busy member keeps its headings in sight', async ({ member }) => {
+journey('The heading "Accounts" stays visible when the home feed scrolls to the last account', async ({ member }) => {
   const { page } = member;
   await page.setViewportSize({ width: 320, height: 568 });
   await signsIn(member, 'rita');
@@ -48,9 +48,9 @@ journey('The feed of a busy member keeps its headings in sight', async ({ member
   await member.reaches('scrolled');
 });
 
-journey('A bank that fails and comes back leaves nobody before an empty screen', async ({ member, bank }) => {
+journey('The home feed recovers automatically after the accounts failed to load', async ({ member, bank }) => {
   const { page } = member;
-  // The balances are asked for at the sign-in and by the feed, unless it finds that request still under way.
+  // The accounts are requested at the sign-in and again by the feed, unless the first request is still in flight.
   await bank.disturb({ path: 'accounts/', answer: { status: 500 }, times: 2 });
   await signsIn(member);
   await member.sees('We cannot load your accounts. Please tap to try again.');

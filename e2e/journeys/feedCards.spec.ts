@@ -1,7 +1,7 @@
 import { renderPage } from '../../practice-bank/partnerPages/renderPage.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
-/** A partner who has a site of their own, as far as the journey needs it. */
+/** Serves the website of a partner, reduced to a single page. */
 async function serveSite({ page }: Member, address: string, title: string, content: string) {
   const body = renderPage(title, content);
   await page.context().route(`${address}/**`, (route) => route.fulfill({ contentType: 'text/html', body }));
@@ -13,7 +13,7 @@ async function signsIn(member: Member) {
   await member.signsIn('ada');
 }
 
-journey('A member finds everything that the institution has for them', async ({ member, bank }) => {
+journey('The home feed shows onboarding steps, a credit score and services', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({
     onboarding_prompts: true,
@@ -36,7 +36,7 @@ journey('A member finds everything that the institution has for them', async ({ 
   await member.sees('External account verified.');
 
   const score = page.frameLocator('[data-testid=feed-credit-score]');
-  // Browsers let frames rest that are out of sight.
+  // Browsers pause frames outside the viewport.
   await page.getByTestId('feed-credit-score').scrollIntoViewIfNeeded();
   await score.getByText('742, very good').scrollIntoViewIfNeeded();
   await member.reaches('score');
@@ -49,7 +49,7 @@ journey('A member finds everything that the institution has for them', async ({ 
   await member.reaches('services');
 });
 
-journey('What fails hides, and leaves the rest of the feed alone', async ({ member, bank }) => {
+journey('Feed cards that can’t be loaded don’t affect the rest of the home feed', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({ onboarding_prompts: true, mobile_credit_monitor: true });
   for (const path of ['prompts/onboarding/', 'offers/', 'signed_urls/savvymoney_mobile_widget/savvymoney']) {
@@ -63,7 +63,7 @@ journey('What fails hides, and leaves the rest of the feed alone', async ({ memb
   await expect(page.getByText('Bring a neighbor')).toBeHidden();
 });
 
-journey('A member chats with the institution, and nobody reads their token', async ({ member, bank }) => {
+journey('A member opens the support chat, and the URL doesn’t contain the access token', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({ mobile_enable_agentiq: true });
   await bank.describeInstitution({ agentiq_chat_domain: 'https://chat.example' });

@@ -4,7 +4,7 @@ import { expect, journey } from '../journey.ts';
 import { SHOWN } from '../screens.ts';
 import { createScreenWalker } from '../walk.ts';
 
-// Lists draw their rows as far as the screen reaches.
+// Lists only render visible rows, so the screen is taller than usual.
 journey.use({ deviceScaleFactor: 1, viewport: { width: 390, height: 1600 } });
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 44.4759, longitude: -73.2121 } });
 
@@ -12,7 +12,7 @@ const NONSENSE = /\b(undefined|null|NaN|Invalid Date)\b|\[object /;
 
 const PRESSABLE = ['button', 'link', 'checkbox', 'radio', 'tab'].map((role) => `[role=${role}]`).join();
 
-/** Runs in the page. Passing notices come when they like, and a list is narrowed by what the bank has told of it. */
+/** Runs in the browser. Counts visible elements, except toasts and list filters, whose number varies. */
 function countShown(selector: string): number {
   const isShown = (element: Element) =>
     element.checkVisibility({ visibilityProperty: true }) &&
@@ -36,8 +36,8 @@ for (const { person, username } of [
   { person: 'a member', username: 'ada' },
   { person: 'a business', username: 'carl' },
 ]) {
-  journey(`A bank that says less hides nothing from ${person}`, async ({ member, context, bank }) => {
-    // Two walks, which a busy machine takes its time for.
+  journey(`Screens of ${person} show all rows if responses lack optional fields`, async ({ member, context, bank }) => {
+    // The test opens all screens twice.
     journey.slow();
     const { page } = member;
     const usual = new Map<string, Screen>();
@@ -66,14 +66,14 @@ for (const { person, username } of [
           ...(now.rows < rows ? [`${now.rows} of ${rows} rows`] : []),
         ];
       };
-      // Some lists come page by page for as long as somebody looks.
+      // Some lists are paginated, and load further rows while they are visible.
       await expect
         .poll(findLosses)
         .toEqual([])
         .catch(async () => faults.push(`${name} shows ${await findLosses()}`));
     };
 
-    // Documents take long to be drawn, and say what the bank has written in them.
+    // Documents render slowly, and their content isn't tested here.
     await context.route('**/drawPages-*.js', (route) => route.abort());
     await bank.setFeatures({ cards: true, enable_subscription_management: true, onboarding_prompts: true });
     await signIn();

@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('Ada changes two covers of an insurance and buys it', async ({ member, bank }) => {
+journey('Ada changes the coverage of an insurance quote, and buys the policy', async ({ member, bank }) => {
   const { page } = member;
   const type = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
   const choose = (label: string, amount: string) =>

@@ -2,7 +2,7 @@ import { createTouchInput } from '../fingers.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('Whoever chooses a level at once invites no administrator', async ({ member, bank }) => {
+journey('Quickly selecting an access level doesn’t send the invitation', async ({ member, bank }) => {
   const { page } = member;
   await page.setViewportSize({ width: 375, height: 667 });
   await member.startsTheApp();
@@ -15,7 +15,7 @@ journey('Whoever chooses a level at once invites no administrator', async ({ mem
   await page.getByLabel('Last name').fill('Holm');
   await page.getByLabel('Email').fill('ida@birchandsons.example');
   await page.getByLabel('Phone number').fill('8025550160');
-  // A phone's keyboard lifts the button to where the levels come.
+  // The phone's keyboard moves the button to the position of the access levels.
   await page.setViewportSize({ width: 375, height: 451 });
   const { taps } = createTouchInput(page);
   await taps('Next');
@@ -29,7 +29,7 @@ journey('Whoever chooses a level at once invites no administrator', async ({ mem
   );
 });
 
-journey('Carl decides what his people may do, and they can do no more', async ({ member }) => {
+journey('Carl invites a colleague, who can only see and do what he has permitted', async ({ member }) => {
   journey.slow();
   const { page } = member;
   const tick = (name: string | RegExp) => page.getByRole('checkbox', { name }).click();
@@ -68,7 +68,7 @@ journey('Carl decides what his people may do, and they can do no more', async ({
   await page.getByLabel('Daily limit').fill('250.00');
   await member.taps('Send invite');
   await member.sees('Invite sent!');
-  // The notice stays for longer than that, and covers no part of the button.
+  // The toast is visible for longer than this timeout, and must not cover the button.
   await page
     .getByRole('button', { name: 'Sort users' })
     .click({ trial: true, timeout: 3000, position: { x: 20, y: 40 } });

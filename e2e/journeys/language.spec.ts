@@ -5,9 +5,9 @@ import { expect, journey } from '../journey.ts';
 
 journey.use({ locale: 'es-US' });
 
-journey('A Spanish phone speaks Spanish, also without a connection', async ({ member, bank }) => {
+journey('The app is in Spanish on a Spanish phone, even without a connection', async ({ member, bank }) => {
   const { page } = member;
-  /** The edges of the text itself, whose element may be wider. */
+  /** Returns the edges of the text, because its element can be wider. */
   const measureText = (text: string) =>
     page.getByText(text, { exact: true }).evaluate((element) => {
       const range = document.createRange();
@@ -27,7 +27,7 @@ journey('A Spanish phone speaks Spanish, also without a connection', async ({ me
   await member.reaches('signed in');
 
   await page.getByRole('tab', { name: 'Más' }).click();
-  // The institution's own words stand beside those of the application.
+  // The menu contains both translations of the institution and those of the app.
   await member.sees('Cuentas vinculadas');
   await member.sees('Olvidar este dispositivo');
   await member.reaches('menu');
@@ -36,7 +36,7 @@ journey('A Spanish phone speaks Spanish, also without a connection', async ({ me
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await member.sees('¡Hola de nuevo!');
-  // On the smallest phones the links below need a second line.
+  // On the smallest phones, the links at the bottom wrap to a second line.
   await page.setViewportSize({ width: 320, height: 568 });
   await member.reaches('known');
   expect(await inspect(page)).toEqual([]);
@@ -47,7 +47,7 @@ journey('A Spanish phone speaks Spanish, also without a connection', async ({ me
 journey.describe('on a small phone', () => {
   journey.use({ isMobile: true, viewport: { width: 320, height: 568 } });
 
-  journey('Large Spanish texts stay whole as far as the receipt of a transfer', async ({ member, bank, context }) => {
+  journey('Spanish text in a large font size fits on all screens of a transfer', async ({ member, bank, context }) => {
     const { page } = member;
     await bank.setFeatures({ mobile_transfers_redesign: true });
     await changeBuildConfiguration(context, { textScale: 2 });
@@ -69,7 +69,7 @@ journey.describe('on a small phone', () => {
     await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
     await member.taps('Enviar dinero');
     await member.sees(/ya se haya registrado/);
-    // Another review doesn't know which transfer is meant.
+    // A new review asks whether this is a retry of the earlier attempt.
     await member.taps('Atrás');
     await member.taps('Continuar');
     await member.taps('Enviar dinero');

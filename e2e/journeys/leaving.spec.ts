@@ -1,13 +1,13 @@
 import { expect, journey } from '../journey.ts';
 
-/** A partner who knows their visitors again. */
+/** Partner website that recognises returning visitors by a cookie. */
 const SITE = `<p id="greeting"></p><script>
   greeting.textContent = document.cookie ? 'Welcome back, Ada' : 'Who are you?';
   document.cookie = 'member=ada; Secure; SameSite=None; Max-Age=3600';
 </script>`;
 
 journey(
-  'A member who leaves takes along what they copied, and partners forget them',
+  'Logging out clears the copied card number from the clipboard, and the cookies of partner websites',
   async ({ member, bank, appUrl }) => {
     const { page } = member;
     const context = page.context();

@@ -6,7 +6,7 @@ async function confirms({ page, taps }: Member): Promise<void> {
   await page.getByLabel('6-digit code').fill('314159');
 }
 
-journey('Tom links an account at another bank on his way to a transfer', async ({ member, bank }) => {
+journey('Tom links an external account while he fills in a transfer', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({ mobile_transfers_redesign: true });
   await member.startsTheApp();
@@ -15,7 +15,7 @@ journey('Tom links an account at another bank on his way to a transfer', async (
   await confirms(member);
   await page.getByRole('button', { name: /^Free Checking/ }).click();
   await member.taps('Transfer funds');
-  // He has no second account to choose, so that the drawer begins with a new one.
+  // Without a second account, the drawer opens the form for a new external account.
   await page.getByRole('button', { name: /^To/ }).click();
   await member.sees("Let's verify your account");
   await confirms(member);
@@ -31,11 +31,11 @@ journey('Tom links an account at another bank on his way to a transfer', async (
   await member.taps('Done');
   await expect(form).toHaveCount(0);
   await member.sees('Step 1 of 3');
-  // He was asked before the form, and not again after it.
+  // The form was submitted without another re-authentication.
   expect(await bank.requests('accounts')).toHaveLength(1);
 });
 
-journey('Tom links an account from where he finds the others, and finds it there', async ({ member }) => {
+journey('Tom adds an external account in "Linked accounts", and it appears in the list', async ({ member }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -58,7 +58,7 @@ journey('Tom links an account from where he finds the others, and finds it there
   await member.reaches('linked');
 });
 
-journey('Ada proves that an account elsewhere is hers, renames it and ends its link', async ({ member, bank }) => {
+journey('Ada verifies an external account, renames it and unlinks it', async ({ member, bank }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -94,7 +94,7 @@ journey('Ada proves that an account elsewhere is hers, renames it and ends its l
   await member.reaches('renamed');
 
   await member.taps('Unlink account');
-  // Nobody answers before they have read.
+  // The button ignores presses for a moment, so that the question can be read.
   await page.getByRole('button', { name: 'Are you sure?' }).click({ delay: 700 });
   await member.sees('External account unlinked.');
   await expect(page.getByText('rainy days')).toHaveCount(0);

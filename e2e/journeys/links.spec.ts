@@ -1,7 +1,7 @@
 import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('A link waits for the sign-in, and leaves no trace in the browser', async ({ member, appUrl }) => {
+journey('A deep link opens after the sign-in, and is removed from the address bar', async ({ member, appUrl }) => {
   const { page } = member;
   await page.goto(`${appUrl}/mobile/card/7?user=ada`);
   await page.getByLabel('Username', { exact: true }).fill('ada');

@@ -1,6 +1,5 @@
 import { expect, journey, type Member } from '../journey.ts';
 
-/** Opens the screen for loans from the menu of all ways to move money. */
 async function opensLoans(member: Member): Promise<void> {
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -10,7 +9,7 @@ async function opensLoans(member: Member): Promise<void> {
   await member.sees('Select loan');
 }
 
-/** Takes an account, or another choice out of a drawer, and sees it in its field. */
+/** Selects an option in a drawer, and waits until the drawer has closed. */
 async function chooses({ page }: Member, field: RegExp, option: string | RegExp): Promise<void> {
   await page.getByRole('button', { name: field }).click();
   const drawer = page.getByTestId('drawer-modal');
@@ -21,7 +20,7 @@ async function chooses({ page }: Member, field: RegExp, option: string | RegExp)
   await expect(drawer).toHaveCount(0);
 }
 
-journey('Ada pays her mortgage from her bank account, and with a card that she adds', async ({ member, bank }) => {
+journey('Ada pays her mortgage from a savings account and with a debit card', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({ mobile_loan_payments: true });
   await bank.describeInstitution({ loan_pay_by_card_fee: '2.5' });
@@ -65,7 +64,7 @@ journey('Ada pays her mortgage from her bank account, and with a card that she a
   expect(payment?.body).toMatchObject({ amount: 10000, account_uuid: 'ada-mortgage' });
 });
 
-journey('Ada pays off a part of her mortgage itself', async ({ member, bank }) => {
+journey('Ada makes a principal-only payment on her mortgage', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({ mobile_loan_payment_optionality: true, loan_principal_payment: true });
   await opensLoans(member);

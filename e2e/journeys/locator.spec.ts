@@ -1,6 +1,6 @@
 import { expect, journey } from '../journey.ts';
 
-journey('Somebody finds a cash machine without telling where they are', async ({ member }) => {
+journey('The ATM locator finds ATMs without access to the phone’s location', async ({ member }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();

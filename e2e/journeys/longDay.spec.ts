@@ -6,7 +6,7 @@ const APPROVED = 'Payment approved. The submitter has been notified.';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-/** Runs in the page, before the application takes its timers from there. */
+/** Runs in the browser before the app loads. Records all active timers. */
 function noteTimers(): void {
   const running = new Set<number>();
   const { setTimeout, setInterval, clearTimeout, clearInterval } = window;
@@ -34,7 +34,7 @@ function noteTimers(): void {
   });
 }
 
-/** Counts what the application holds on to: timers, listeners and the elements of screens. */
+/** Returns a function that counts timers, event listeners and DOM nodes, to find memory leaks. */
 async function createCounter(page: Page) {
   await page.addInitScript(noteTimers);
   const browser = await page.context().newCDPSession(page);
@@ -48,11 +48,11 @@ async function createCounter(page: Page) {
   };
 }
 
-/** Nobody touches the phone until its member is signed out. */
+/** Leaves the phone idle until the member is signed out. */
 async function isLeftAlone({ page, sees, taps }: Member): Promise<void> {
   await page.clock.fastForward('15:10');
   await sees('Welcome back!');
-  // The bank refuses requests from the future.
+  // The bank rejects requests with a future date.
   await page.clock.setSystemTime(new Date());
   await taps('Clear username');
 }
@@ -73,12 +73,12 @@ async function pays(member: Member): Promise<void> {
   await member.taps('Done');
 }
 
-journey('Two members share a phone all day long, and leave nothing behind', async ({ member, bank }) => {
+journey('Two members use the same phone in turns without leaking memory', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   const count = await createCounter(page);
   await bank.setFeatures({ mobile_transfers_redesign: true });
-  // With little money left, every transfer would be asked about first.
+  // With a low balance, each transfer would need a confirmation.
   await bank.book({ accountId: 'ada-household', amount: 100000, description: 'Salary' });
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -100,17 +100,17 @@ journey('Two members share a phone all day long, and leave nothing behind', asyn
     await expect(page.getByText(/Ada|Household/)).toHaveCount(0);
     await button(page, 'Approve').first().click();
     await member.sees(APPROVED);
-    // Whoever had no time to read it would be told once more.
+    // A toast that wasn't visible long enough is shown again later.
     await page.clock.runFor(5000);
     await expect(page.getByText(APPROVED)).toHaveCount(0);
     await isLeftAlone(member);
     let before: object | undefined;
     await expect(async () => {
-      // React keeps what it has drawn last until it has drawn something else.
+      // React keeps the last rendered screen in memory until another one renders.
       await member.taps('CONTACT');
       await member.taps('Back');
       await member.sees('Log in');
-      // What the screens have changed is kept a second later.
+      // The app stores changes of its state a second later.
       await page.clock.runFor(2000);
       const now = await count();
       const last = before;

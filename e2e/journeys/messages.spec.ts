@@ -1,7 +1,7 @@
 import { changeBuildConfiguration } from '../catalogue.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
-/** How often an open conversation looks for new messages. */
+/** Interval at which an open conversation fetches new messages. */
 const POLL_MS = 5000;
 
 async function opensMessages(member: Member) {
@@ -12,7 +12,7 @@ async function opensMessages(member: Member) {
   await member.sees('A new card');
 }
 
-journey('A member writes with a photo, and is answered while they look', async ({ member, bank }) => {
+journey('A member sends a message with a photo, and the reply appears without a reload', async ({ member, bank }) => {
   const { page } = member;
   const loaded: string[] = [];
   page.on('request', (request) => request.url().includes('/storage/') && loaded.push(request.url()));
@@ -23,7 +23,7 @@ journey('A member writes with a photo, and is answered while they look', async (
   await page.getByLabel('Message', { exact: true }).fill('Page three is missing.\nSee the photo.');
 
   await member.taps('Attach file');
-  // The sheet takes no choice before it stands still.
+  // Taking the screenshot waits until the menu accepts taps.
   await member.reaches('ways to a photo');
   const chooser = page.waitForEvent('filechooser');
   await member.taps('Choose from library...');
@@ -35,7 +35,7 @@ journey('A member writes with a photo, and is answered while they look', async (
   await member.sees(/Page three is missing/);
   await expect(page.getByLabel('Attached image')).toBeVisible();
   await member.reaches('sent');
-  // As browsers do by themselves, to show what has the focus.
+  // Browsers scroll to a focused element, which must not move the reply field.
   const field = page.getByLabel('Reply to message');
   const place = await field.boundingBox();
   await page.getByLabel('Send message').evaluate((button) => button.scrollIntoView());
@@ -57,7 +57,7 @@ journey('A member writes with a photo, and is answered while they look', async (
   await member.reaches('listed');
 });
 
-journey('A member finds an old conversation', async ({ member }) => {
+journey('A member finds an old conversation with the search', async ({ member }) => {
   const { page } = member;
   await opensMessages(member);
   await page.getByRole('tab', { name: 'Tab label: older' }).click();
@@ -71,7 +71,7 @@ journey('A member finds an old conversation', async ({ member }) => {
   await member.reaches('old conversation');
 });
 
-journey('Everybody finds a way to the institution', async ({ member }) => {
+journey('The contact screen shows the routing number before the sign-in', async ({ member }) => {
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await member.taps('CONTACT');
@@ -83,13 +83,13 @@ journey.describe('on a small phone', () => {
   journey.use({ isMobile: true, viewport: { width: 375, height: 667 } });
 
   journey(
-    'A member with large texts sees above the keyboard that a message was not sent',
+    'With a large font size, the error of an unsent message is visible above the keyboard',
     async ({ member, bank, context }) => {
       const { page } = member;
       await changeBuildConfiguration(context, { textScale: 2 });
       await opensMessages(member);
       await member.taps('Create new message');
-      // The keyboard takes the rest.
+      // The keyboard covers the rest of the screen.
       await page.setViewportSize({ width: 375, height: 407 });
       await page.getByLabel('Subject', { exact: true }).fill('A payment that I made twice');
       await page.getByLabel('Message', { exact: true }).fill('One was meant\nfor my neighbor.\nPlease help.');

@@ -1,11 +1,11 @@
 import { expect, journey } from '../journey.ts';
 
-journey('Ada sends money in the older way, and accepts what the bank warns of', async ({ member, bank }) => {
+journey('Ada confirms a warning in the older transfer form, and the money is sent once', async ({ member, bank }) => {
   const { page } = member;
   const chooses = async (field: string, option: RegExp) => {
     await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
     await page.getByRole('button', { name: option }).click();
-    // The list has gone, and the choice stands in the field.
+    // Waits until the list has closed.
     await expect(page.getByRole('button', { name: option })).toHaveCount(0);
   };
   await member.startsTheApp();
@@ -30,7 +30,7 @@ journey('Ada sends money in the older way, and accepts what the bank warns of', 
   await member.taps('Review');
   await member.sees('Review your transfer');
   await member.reaches('review');
-  // Where little fits, as with large texts, the question pushes the button away.
+  // On a small screen, the warning must not push the button out of view.
   await page.setViewportSize({ width: 390, height: 480 });
   await page.getByRole('button', { name: 'Send money' }).dblclick();
   await page.getByText('This leaves $20.90 in Household Checking.').waitFor();

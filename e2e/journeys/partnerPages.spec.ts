@@ -2,7 +2,7 @@ import { expect, journey } from '../journey.ts';
 
 const LEGAL_PAGE = '<h1>Terms of Service</h1><p>You look after the river, and we look after your money.</p>';
 
-journey('A newcomer reads the terms before agreeing to them', async ({ member }) => {
+journey('A new member can read the terms of service before enrolling', async ({ member }) => {
   const { page } = member;
   await page
     .context()
@@ -20,7 +20,7 @@ journey('A newcomer reads the terms before agreeing to them', async ({ member })
   await member.sees('Photo Check Deposit Terms');
 });
 
-journey('A script in place of an address never becomes a part of the application', async ({ member, bank }) => {
+journey('A script in a URL from the bank can’t access the app’s window', async ({ member, bank }) => {
   const { page } = member;
   const institution = { terms_url: 'javascript:void (parent.name = "taken")' };
   await bank.disturb({ path: 'institution', answer: { status: 200, body: { institution } } });
@@ -32,7 +32,7 @@ journey('A script in place of an address never becomes a part of the application
   expect(await page.evaluate(() => window.name)).toBe('');
 });
 
-journey('Ada lets an application of a partner read her accounts, and is not asked again', async ({ member, bank }) => {
+journey('Ada grants a partner’s app access to her accounts, and isn’t asked again', async ({ member, bank }) => {
   const { page } = member;
   const site = page.frameLocator('iframe');
   await bank.describeInstitution({
@@ -54,7 +54,7 @@ journey('Ada lets an application of a partner read her accounts, and is not aske
   expect((await bank.requests('apps/authorize')).map(({ method }) => method)).toEqual(['POST']);
 });
 
-journey('Ada links an account by signing in at her other bank', async ({ member, bank }) => {
+journey('Ada links an external account by signing in at the other bank', async ({ member, bank }) => {
   const { page } = member;
   await bank.describeInstitution({ sudo_mode_required_for_add_external_account: false });
   await bank.setFeatures({ mobile_transfers_redesign: true, instant_account_verification: true });
@@ -74,7 +74,7 @@ journey('Ada links an account by signing in at her other bank', async ({ member,
   await member.reaches('linked');
 });
 
-journey('Ada opens a new account and comes back', async ({ member, bank }) => {
+journey('Ada opens a savings account on a partner’s page, and returns to the home feed', async ({ member, bank }) => {
   const { page } = member;
   const site = page.frameLocator('iframe');
   await bank.setFeatures({ dacop: true });

@@ -8,7 +8,7 @@ journey.beforeEach(async ({ member, bank }) => {
   await member.page.getByRole('tab', { name: 'Transfer' }).click();
 });
 
-journey('Ada adds a business, pays it, and takes the payment back', async ({ member, bank }) => {
+journey('Ada adds a payee, schedules a payment and deletes the payment', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });
@@ -77,11 +77,11 @@ journey('Ada adds a business, pays it, and takes the payment back', async ({ mem
   await expect(button(/^Bill pay to Winooski Water Works-1234/)).toHaveCount(0);
 });
 
-journey('Ada adds another member and pays him', async ({ member, bank }) => {
+journey('Ada adds another member as a recipient, and sends him money', async ({ member, bank }) => {
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   const types = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
-  /** As fingers do, for longer than a screen or a drawer takes to come or go. */
+  /** Types slowly, so that the text is entered during the animations of screens and drawers. */
   const writesMemo = async (text: string) => {
     await page.getByLabel('Memo').click();
     await page.keyboard.press('End');

@@ -15,13 +15,13 @@ async function confirms(page: Page): Promise<void> {
   await page.getByLabel('6-digit code').fill('314159');
 }
 
-/** Opens the drawer of a row, and waits until it stands still. */
+/** Opens the drawer for a field, and waits until its animation has ended. */
 async function edits({ page }: Member, field: string, title: string): Promise<void> {
   await page.getByRole('button', { name: `Edit this field: ${field}`, exact: true }).click();
   await expect(page.getByRole('heading', { name: title, exact: true })).toBeFocused();
 }
 
-journey('Tom brings his profile up to date, and proves who he is in between', async ({ member, bank, appUrl }) => {
+journey('Tom changes his contact details and password after re-authentication', async ({ member, bank, appUrl }) => {
   const { page } = member;
   const saves = () => member.taps('Save your changes');
   await opensProfile(member, appUrl, 'tom');
@@ -40,7 +40,7 @@ journey('Tom brings his profile up to date, and proves who he is in between', as
   expect(await inspect(page)).toEqual([]);
   await saves();
   await page.getByRole('radio', { name: 'Text message' }).waitFor();
-  // The drawer below has let the keyboard go.
+  // The drawer below must not keep the keyboard focus.
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Cancel', exact: true })).toBeFocused();
   await confirms(page);
@@ -79,7 +79,7 @@ journey('Tom brings his profile up to date, and proves who he is in between', as
   await saves();
   await member.sees('Your password has been changed.');
 
-  // The bank doesn't know yet who holds the new session.
+  // The new session requires re-authentication again.
   await edits(member, 'Residential address', 'Edit address');
   await page.getByRole('checkbox', { name: 'Same as residential address' }).click();
   await saves();
@@ -99,7 +99,7 @@ journey('Tom brings his profile up to date, and proves who he is in between', as
   ]);
 });
 
-journey('Ada links another membership, and parts with an old one', async ({ member, appUrl }) => {
+journey('Ada links another membership, and unlinks an old one', async ({ member, appUrl }) => {
   const { page } = member;
   await opensProfile(member, appUrl, 'ada');
   await member.signsIn();

@@ -1,18 +1,18 @@
 import type { Page } from '@playwright/test';
 import { expect, journey, type Member } from '../journey.ts';
 
-/** Somebody whom the device remembers types no username. */
+/** Signs in and opens the tab "More". `username` is only needed on a new device. */
 async function signIn(member: Member, username?: string): Promise<void> {
   await member.signsIn(username);
   await member.page.getByRole('tab', { name: 'More' }).click();
 }
 
-/** Waits until the drawer stands still, which is when a screen reader goes to its title. A tap before that scrolls it. */
+/** Waits until the drawer's animation has ended, and its title is focused. */
 async function seesDrawer(page: Page, title: string): Promise<void> {
   await expect(page.getByRole('heading', { name: title, exact: true })).toBeFocused();
 }
 
-journey('Two members share a device, and leave it', async ({ member, bank }) => {
+journey('Members can switch profiles, remove a profile and forget the device', async ({ member, bank }) => {
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await signIn(member, 'ada');
@@ -50,7 +50,7 @@ journey('Two members share a device, and leave it', async ({ member, bank }) => 
   await member.sees('Your Birch & Sons profile has been removed from this device');
   await member.reaches('removed a profile');
 
-  // The device is clean whatever the bank makes of the token.
+  // The device is forgotten even if the bank can't revoke the token.
   await bank.disturb({ path: 'tokens', answer: { status: 500 } });
   await member.taps('Forget this device');
   await seesDrawer(member.page, 'Forget this device?');
@@ -60,12 +60,12 @@ journey('Two members share a device, and leave it', async ({ member, bank }) => 
   await member.sees('Welcome!');
   await member.reaches('forgotten');
   await expect(member.page.getByLabel('Username', { exact: true })).toHaveValue('');
-  // That of the removed profile went before.
+  // The first request revoked the token of the removed profile.
   const deletion = { method: 'DELETE' };
   await expect.poll(() => bank.requests('tokens')).toMatchObject([deletion, deletion]);
 });
 
-journey('A member who does nothing for 15 minutes is signed out and remembered', async ({ member }) => {
+journey('After 15 minutes without a tap, a member is signed out but remembered', async ({ member }) => {
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await signIn(member, 'ada');

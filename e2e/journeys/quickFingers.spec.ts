@@ -5,7 +5,7 @@ import { createTouchInput, KEY_MS } from '../fingers.ts';
 import { expect, journey, type Member } from '../journey.ts';
 import { stopClock } from '../stopClock.ts';
 
-journey('Every tap of a quick member counts once, and every word stays', async ({ member, bank }) => {
+journey('Quick taps and typed text are neither lost nor duplicated', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   const { taps, tapsTwice, swipesLeft, types } = createTouchInput(page);
@@ -29,7 +29,7 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   await taps('Continue');
   await taps('Send money');
   await member.sees('This leaves $18.56 in Household Checking.');
-  // Nobody accepts what they haven't read.
+  // A warning can't be accepted before it can have been read.
   await page.waitForTimeout(300);
   await taps('Send money');
   await member.sees('Transfer receipt');
@@ -51,7 +51,7 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   await taps(tab('More'));
   await taps('Cards');
   await taps(/^Everyday debit/);
-  // What has only just come can be swiped.
+  // The card can be swiped as soon as it appears.
   await lock.waitFor();
   await swipesLeft();
   await expect(lock).toBeChecked();
@@ -59,9 +59,9 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   await taps(/^Everyday debit/);
   await taps(lock);
   await expect(lock).toBeChecked();
-  // The switch doesn't wait for the bank.
+  // The switch changes before the request is sent.
   await expect.poll(() => readSent('cards/card-ada-debit/lock/')).toHaveLength(1);
-  // Whoever wants to go back twice does.
+  // Two slower taps on "Back" must close two screens.
   await tapsTwice('Back', 250);
 
   await taps('Alerts');
@@ -81,7 +81,7 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', delayMs: 2000 });
   await types('Reply to message', 'Page three is missing.');
   await taps('Send message');
-  // A phone's keyboard stays, and the member types on.
+  // On a phone, the keyboard stays open after sending.
   await reply.focus();
   await page.keyboard.type('And the cover.', { delay: KEY_MS });
   await expect(
@@ -90,7 +90,7 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   await expect(reply).toHaveValue('And the cover.');
 });
 
-/** Carl looks at the payments that wait for his word. */
+/** Signs in as Carl, and opens the payments that he can approve. */
 async function opensApprovals(member: Member) {
   const { taps } = createTouchInput(member.page);
   await member.startsTheApp();
@@ -104,7 +104,7 @@ async function listDecided(bank: RunningBank): Promise<string[]> {
   return (await bank.requests()).map(({ path }) => path).filter((path) => /approval_requests\/./.test(path));
 }
 
-journey('Whoever approves one payment after the other loses no tap', async ({ member, bank }) => {
+journey('Payments can be approved in quick succession without a lost tap', async ({ member, bank }) => {
   const { taps, approve } = await opensApprovals(member);
   for (const count of [3, 2, 1]) {
     await expect(approve).toHaveCount(count);
@@ -116,7 +116,7 @@ journey('Whoever approves one payment after the other loses no tap', async ({ me
   expect(decided).toHaveLength(3);
 });
 
-journey('A finger on its way to a payment that moves away approves no other', async ({ member, bank }) => {
+journey('A tap on a payment that has just moved doesn’t approve the payment in its place', async ({ member, bank }) => {
   const { page } = member;
   const { taps, approve } = await opensApprovals(member);
   await expect(approve).toHaveCount(3);
@@ -130,11 +130,11 @@ journey('A finger on its way to a payment that moves away approves no other', as
 });
 
 journey(
-  'A slow second tap approves no payment that comes back or slides down under the finger',
+  'A slow second tap doesn’t approve a payment that has just appeared or moved under the finger',
   async ({ member, bank }) => {
     const { page } = member;
     const { taps, approve } = await opensApprovals(member);
-    // What the bank refuses in a drawer uncovers the list.
+    // After the rejection, the drawer closes and uncovers the list.
     await taps(/^\$312\.50/);
     const body = { errors: [{ code: 'closed', description: 'We are closed.' }], warnings: [] };
     await bank.disturb({ path: 'approval_requests/approval-mill', method: 'POST', answer: { status: 400, body } });
@@ -143,7 +143,7 @@ journey(
     await page.waitForTimeout(800);
     expect(await listDecided(bank)).toHaveLength(1);
 
-    // At the end of the list those above slide down.
+    // At the end of the list, the payments above move down when one is removed.
     await page.setViewportSize({ width: 390, height: 715 });
     await approve.last().evaluate((button) => {
       for (let list = button.parentElement; list; list = list.parentElement) {
@@ -158,7 +158,7 @@ journey(
   },
 );
 
-journey('A slow second tap on a notice approves no payment below it', async ({ member, bank }) => {
+journey('A slow second tap on a toast doesn’t approve the payment below it', async ({ member, bank }) => {
   const { page } = member;
   const { taps, approve } = await opensApprovals(member);
   await page.setViewportSize({ width: 390, height: 600 });
@@ -181,13 +181,13 @@ journey('A slow second tap on a notice approves no payment below it', async ({ m
   }
   await expect(cross).toHaveCount(0);
   expect(await listDecided(bank)).toHaveLength(1);
-  // Whoever means the payment has only to wait until they can have seen it.
+  // After a short wait, a tap in the same position approves the payment.
   await page.waitForTimeout(300);
   await page.touchscreen.tap(x + 5, middle);
   await expect.poll(() => listDecided(bank)).toHaveLength(2);
 });
 
-journey('A member who taps everything twice does nothing twice', async ({ member, bank, appUrl }) => {
+journey('Tapping each button twice orders only one replacement card', async ({ member, bank, appUrl }) => {
   const { page } = member;
   const { tapsTwice } = createTouchInput(page);
   await page.goto(`${appUrl}/mobile/card?user=max`);
@@ -205,18 +205,18 @@ journey('A member who taps everything twice does nothing twice', async ({ member
 
 interface SlowTap {
   username: string;
-  /** Finds what is tapped. In the same place comes a button whose tap can't be taken back. */
+  /** Returns the element to tap. The first tap shows a button for an irreversible action in the same position. */
   comesTo(member: Member, button: (name: string | RegExp) => Locator): Promise<Locator>;
-  /** What has come by then. */
+  /** Text that is visible after both taps. */
   sees: string;
-  /** Between the two taps. */
+  /** Milliseconds between the two taps. */
   afterMs?: number;
-  /** Where the first tap may send something. */
+  /** Paths of the requests that the first tap may send. */
   sends?: string[];
 }
 
 const SLOW_TAPS: Record<string, SlowTap> = {
-  'invites nobody': {
+  'on "Next" doesn’t send an invitation': {
     username: 'carl',
     async comesTo({ page, taps }, button) {
       await page.getByRole('tab', { name: 'More' }).click();
@@ -231,7 +231,7 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     sees: 'Access level',
     afterMs: 900,
   },
-  'on a notice rejects no payment': {
+  'on "Review now" doesn’t reject a payment': {
     username: 'carl',
     async comesTo(_member, button) {
       const link = button('Review now');
@@ -241,17 +241,17 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     sees: 'Approvals',
     afterMs: 900,
   },
-  'approves no payment': {
+  'on a payment doesn’t approve it': {
     username: 'carl',
     async comesTo({ page, taps }, button) {
-      // On a phone of this size, "Approve" comes to lie there.
+      // With this height, "Approve" appears in the position of the first tap.
       await page.setViewportSize({ width: 390, height: 715 });
       await taps('Review now');
       return button(/^\$.*Wire to Kingdom Timber/);
     },
     sees: 'Invoice 2217 paid in full',
   },
-  'submits no ACH payment': {
+  'on "Continue" doesn’t submit an ACH payment': {
     username: 'carl',
     async comesTo({ page, taps, chooses }, button) {
       await page.getByRole('tab', { name: 'Transfer' }).click();
@@ -269,7 +269,7 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     },
     sees: 'Review your payment',
   },
-  'submits no wire': {
+  'on "Continue" doesn’t submit a wire': {
     username: 'carl',
     async comesTo({ page, taps, chooses }, button) {
       await page.getByRole('tab', { name: 'Transfer' }).click();
@@ -286,7 +286,7 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     },
     sees: 'Review your wire',
   },
-  'accepts no warning': {
+  'on "Send money" doesn’t accept a warning': {
     username: 'ada',
     async comesTo({ page, taps }, button) {
       await button(/^Household Checking/).click();
@@ -301,7 +301,7 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     sees: 'This leaves $18.56 in Household Checking.',
     sends: ['transfers/'],
   },
-  'orders no card': {
+  'on "Continue" doesn’t order a card': {
     username: 'max',
     async comesTo({ page, taps }, button) {
       await page.getByRole('tab', { name: 'More' }).click();
@@ -313,19 +313,19 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     sees: 'Confirm details',
     afterMs: 900,
   },
-  'forgets no device': {
+  'on "Forget this device" doesn’t confirm it': {
     username: 'ada',
     async comesTo({ page }, button) {
       await page.getByRole('tab', { name: 'More' }).click();
       const row = button('Forget this device');
-      // At the end of the visible list, "Yes, forget device" comes to lie on the row.
+      // At the bottom of the visible list, "Yes, forget device" appears in the position of this row.
       await row.evaluate((element) => element.scrollIntoView({ block: 'end' }));
       return row;
     },
     sees: 'Yes, forget device',
     afterMs: 900,
   },
-  'unlinks no account': {
+  'on "Unlink account" doesn’t confirm it': {
     username: 'ada',
     async comesTo({ page, taps }, button) {
       await page.getByRole('tab', { name: 'More' }).click();
@@ -360,7 +360,7 @@ for (const [outcome, { username, comesTo, sees, afterMs = 500, sends = [] }] of 
     const tap = () => page.touchscreen.tap(x + width * 0.7, y + height / 2);
     const readSent = async () => (await bank.requests()).flatMap(({ method, path }) => (method === 'GET' ? [] : path));
     const { length } = await readSent();
-    // Between the two, the bank of a busy machine can answer.
+    // Leaves a busy machine enough time to respond between the taps.
     await stopClock(page);
     await tap();
     for (let passedMs = 0; passedMs < afterMs; passedMs += 50) {

@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('Carl adds somebody whom the business pays, and finds them again', async ({ member, bank }) => {
+journey('Carl adds an ACH recipient, and finds it by its nickname', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   const field = (name: string) => page.getByLabel(name, { exact: true });
@@ -33,7 +33,7 @@ journey('Carl adds somebody whom the business pays, and finds them again', async
   await field('Routing number').fill('011600062');
   await member.taps('Save');
 
-  // Leads on to the payment by itself.
+  // Saving opens the payment form automatically.
   await expect(page.getByText('Select a recipient')).toBeHidden();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByRole('button', { name: /^To/ }).click();

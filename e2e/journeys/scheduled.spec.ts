@@ -1,6 +1,6 @@
 import { expect, journey } from '../journey.ts';
 
-journey('Ada finds a monthly transfer on her account, changes it, and deletes it', async ({ member, bank }) => {
+journey('Ada schedules a monthly transfer, changes its amount and deletes it', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });
@@ -22,7 +22,7 @@ journey('Ada finds a monthly transfer on her account, changes it, and deletes it
   await member.taps('Send money');
   await member.taps('Not now');
   await member.sees('Transfer scheduled');
-  // For as long as it stands, it lies over what she looks for.
+  // The toast covers the next button until it disappears.
   await expect(page.getByText('Transfer scheduled')).toBeHidden();
 
   await button(/^Scheduled transactions/).click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
-/** A member whom the device knows types their password alone. */
+/** `username` is only needed on a new device. */
 async function fillsIn(
   page: Page,
   { username, password = PRACTICE_PASSWORD }: { username?: string; password?: string },
@@ -18,7 +18,7 @@ async function choosesDevice(page: Page, name: string) {
   await page.getByRole('button', { name: 'Send code', exact: true }).click();
 }
 
-journey('A new member proves who they are, and from then on their password is enough', async ({ member, bank }) => {
+journey('A member signs in with a code on a new device, and later with the password only', async ({ member, bank }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -75,7 +75,7 @@ journey('A member without their phone signs in with a backup code', async ({ mem
   await member.sees('Home');
 });
 
-journey('A member whose device has lost its trust starts anew', async ({ member, bank }) => {
+journey('A member whose refresh token is no longer valid must enter a code again', async ({ member, bank }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -86,7 +86,7 @@ journey('A member whose device has lost its trust starts anew', async ({ member,
   await page.getByLabel('6-digit code').fill('271828');
   await member.sees('Home');
 
-  // Whoever uses a refresh token leaves it worthless for everybody else.
+  // A refresh token can only be used once, so this request invalidates the app's token.
   const { refresh_token } = await (await tokens).json();
   await fetch(`${bank.apiUrl}/tokens/`, {
     method: 'POST',
@@ -106,7 +106,7 @@ journey('A member whose device has lost its trust starts anew', async ({ member,
   await member.sees("Let's verify your account");
 });
 
-journey('A disabled member is not let in', async ({ member }) => {
+journey('A disabled member can’t sign in', async ({ member }) => {
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await fillsIn(member.page, { username: 'dan' });
@@ -115,7 +115,7 @@ journey('A disabled member is not let in', async ({ member }) => {
   await member.reaches('refused');
 });
 
-journey('Whoever finds a phone finds nothing that was typed on it', async ({ member, bank }) => {
+journey('The username and password are cleared after 15 minutes without a sign-in', async ({ member, bank }) => {
   const { page } = member;
   const password = page.getByLabel('Password', { exact: true });
   await member.startsTheApp();
@@ -141,7 +141,7 @@ journey('Whoever finds a phone finds nothing that was typed on it', async ({ mem
   await member.reaches('as new');
 });
 
-journey('Whoever types over the name of another gets their own accounts', async ({ member, bank }) => {
+journey('A sign-in response is ignored if the username has changed meanwhile', async ({ member, bank }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -158,7 +158,7 @@ journey('Whoever types over the name of another gets their own accounts', async 
   await member.reaches('own accounts');
 });
 
-journey('Whoever comes back after a long while loses no tap', async ({ member }) => {
+journey('The password field can be tapped immediately after an automatic logout', async ({ member }) => {
   const { page } = member;
   const password = page.getByLabel('Password', { exact: true });
   await member.startsTheApp();

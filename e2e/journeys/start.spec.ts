@@ -2,7 +2,7 @@ import { expect, journey } from '../journey.ts';
 
 const OFFLINE = { connection: 'refused', times: 100 } as const;
 
-journey('A member starts the application', async ({ member, bank }) => {
+journey('The loading screen shows the institution’s logo before the sign-in screen', async ({ member, bank }) => {
   await member.startsTheApp();
   await member.seesPicture('Maple River');
   await member.reaches('loading');
@@ -13,7 +13,7 @@ journey('A member starts the application', async ({ member, bank }) => {
   await member.reaches('ready');
 });
 
-journey('The loading screen waits for a slow bank, but not for ever', async ({ member, bank }) => {
+journey('The loading screen waits up to 30 seconds for a response of the bank', async ({ member, bank }) => {
   await bank.disturb({ path: 'institution', connection: 'silent' });
   await member.startsTheApp();
   await expect.poll(() => bank.requests('institution')).toHaveLength(1);
@@ -23,7 +23,7 @@ journey('The loading screen waits for a slow bank, but not for ever', async ({ m
   await member.sees('Log in');
 });
 
-journey('The institution is known without a connection, and unreadable on the device', async ({ member, bank }) => {
+journey('The institution’s data is stored encrypted, and available without a connection', async ({ member, bank }) => {
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await member.sees('Federally insured by NCUA');
@@ -39,10 +39,10 @@ journey('The institution is known without a connection, and unreadable on the de
 });
 
 for (const [bankState, misbehaviour] of [
-  ['unreachable', OFFLINE],
-  ['failing', { answer: { status: 500 }, times: 100 }],
+  ['is unreachable', OFFLINE],
+  ['responds with errors', { answer: { status: 500 }, times: 100 }],
 ] as const) {
-  journey(`The first start ends with the bank ${bankState}`, async ({ member, bank }) => {
+  journey(`The first start shows the sign-in screen even if the bank ${bankState}`, async ({ member, bank }) => {
     for (const path of ['institution', 'app_version/1/', 'translations/app/default']) {
       await bank.disturb({ path, ...misbehaviour });
     }
@@ -52,7 +52,7 @@ for (const [bankState, misbehaviour] of [
   });
 }
 
-journey('A member is told that this version will be retired', async ({ member, bank }) => {
+journey('A deprecated version of the app shows a notice that can be closed', async ({ member, bank }) => {
   const answer = { status: 200, body: { app_version: { status: 'deprecated' } } };
   await bank.disturb({ path: 'app_version/1/', answer });
   await member.startsTheApp();
@@ -63,7 +63,7 @@ journey('A member is told that this version will be retired', async ({ member, b
   await expect(member.page.getByText(/going to be retired soon/)).toBeHidden();
 });
 
-journey('A retired version leads to the store and nowhere else', async ({ member, bank }) => {
+journey('A retired version of the app only offers an update', async ({ member, bank }) => {
   const answer = { status: 200, body: { app_version: { status: 'force_upgrade' } } };
   await bank.disturb({ path: 'app_version/1/', answer });
   await member.startsTheApp();
@@ -77,7 +77,7 @@ journey('A retired version leads to the store and nowhere else', async ({ member
 journey.describe(() => {
   journey.use({ readsIntroduction: true });
 
-  journey('A new member turns the pages of the introduction and accepts the terms', async ({ member, bank }) => {
+  journey('A new member reads the introduction, and must accept the terms to continue', async ({ member, bank }) => {
     const { page } = member;
     await member.startsTheApp();
     await member.seesTheLogoGo();
@@ -115,7 +115,7 @@ journey.describe(() => {
   });
 });
 
-journey('A phone whose keychain refuses shows what to do', async ({ member }) => {
+journey('If the keychain can’t be read, the app shows instructions', async ({ member }) => {
   await member.page.addInitScript(() => {
     indexedDB.open = () => {
       throw new Error('The keychain is locked.');

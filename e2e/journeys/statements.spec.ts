@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('Ada finds a statement, turns its pages and shares it', async ({ member }) => {
+journey('Ada filters her statements, reads one and shares it as a PDF', async ({ member }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -32,7 +32,7 @@ journey('Ada finds a statement, turns its pages and shares it', async ({ member 
   expect((await sharing).suggestedFilename()).toMatch(/^Everyday Checking \w{3} \d{4}\.pdf$/);
 });
 
-journey('Ada does without paper, and takes it back', async ({ member, appUrl }) => {
+journey('Ada enrols in paperless statements, and unenrols again', async ({ member, appUrl }) => {
   const { page } = member;
   await page.goto(`${appUrl}/mobile/settings/paperless`);
   await member.signsIn('ada');

@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('A member looks through what a card pays every month', async ({ member, bank }) => {
+journey('A member views the recurring payments of a card by month and by merchant', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({ enable_subscription_management: true, cards: true });
   await member.opensTheApp();

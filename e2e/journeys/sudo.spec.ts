@@ -19,18 +19,18 @@ async function confirms(page: Page): Promise<void> {
   await page.getByLabel('6-digit code').fill('314159');
 }
 
-/** Waits until the drawer's page stands still. A tap before that scrolls it. */
+/** A tap during the drawer's animation would scroll the drawer. */
 async function seesDrawer(page: Page, title: string): Promise<void> {
   await expect(page.getByRole('heading', { name: title, exact: true })).toBeFocused();
 }
 
 async function removes(page: Page, phone: string): Promise<void> {
   await button(page, `Remove ${phone}`).click();
-  // Nobody answers before they have read.
+  // The button ignores presses for a moment, so that the question can be read.
   await button(page, `Are you sure? ${phone}`).click({ delay: 700 });
 }
 
-journey.describe('Tom', () => {
+journey.describe('Removal of a phone for two-factor authentication', () => {
   journey.beforeEach(async ({ member }) => {
     const { page } = member;
     await member.startsTheApp();
@@ -42,7 +42,7 @@ journey.describe('Tom', () => {
     await member.sees('(802) 555-0186');
   });
 
-  journey('removes a phone once he has confirmed who he is', async ({ member, bank }) => {
+  journey('a phone is removed after re-authentication, and the next one without it', async ({ member, bank }) => {
     const { page } = member;
     await member.reaches('his devices');
     await removes(page, '(802) 555-0186');
@@ -54,14 +54,14 @@ journey.describe('Tom', () => {
     await member.reaches('removed');
     expect(await bank.requests(LANDLINE)).toMatchObject([{ method: 'DELETE' }, { method: 'DELETE' }]);
 
-    // The bank still knows who he is.
+    // The re-authentication is still valid.
     await removes(page, '(802) 555-0142');
     await expect(page.getByText('(802) 555-0142')).toHaveCount(0);
     expect(await bank.requests(MOBILE)).toHaveLength(1);
     await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(0);
   });
 
-  journey('thinks twice about a removal, and leaves the question: nothing is sent again', async ({ member, bank }) => {
+  journey('a phone isn’t removed without confirmation and re-authentication', async ({ member, bank }) => {
     const { page } = member;
     await button(page, 'Remove (802) 555-0186').dblclick();
     await expect(page.getByText('Are you sure?')).toBeVisible();
@@ -77,9 +77,9 @@ journey.describe('Tom', () => {
     expect(await bank.requests(LANDLINE)).toHaveLength(1);
   });
 
-  journey('is asked once for two removals', async ({ member, bank }) => {
+  journey('two simultaneous phone removals require re-authentication only once', async ({ member, bank }) => {
     const { page } = member;
-    // Both are still under way when the first is refused.
+    // Both requests are in flight when the first is rejected.
     await bank.disturb({ path: LANDLINE, isHeld: true });
     await bank.disturb({ path: MOBILE, isHeld: true });
     await removes(page, '(802) 555-0186');
@@ -94,7 +94,7 @@ journey.describe('Tom', () => {
   });
 });
 
-journey('A member without a second factor adds a phone, and mistypes its number first', async ({ member, bank }) => {
+journey('A member without two-factor authentication adds a phone number', async ({ member, bank }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();

@@ -4,7 +4,7 @@ import { BOOKKEEPER } from '../../practice-bank/areas/organizations/records.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
-journey('Carl looks after the people of his business', async ({ member }) => {
+journey('Carl edits, deactivates and reactivates a colleague', async ({ member }) => {
   journey.slow();
   const { page } = member;
   const phone = page.getByRole('textbox', { name: 'Phone number' });
@@ -49,7 +49,7 @@ journey('Carl looks after the people of his business', async ({ member }) => {
   await phone.fill('802');
   await member.taps('Next');
   await member.reaches('a wrong number');
-  // The field writes its number anew when it is entered, which would undo a selection.
+  // The field reformats its number when it is focused, which would clear the selection made by `fill`.
   await phone.focus();
   await phone.fill('8025550199');
   await member.taps('Next');
@@ -87,7 +87,7 @@ async function findsTheTeam(member: Member, username: string): Promise<void> {
   await member.taps('Manage users');
 }
 
-/** Opens what the bookkeeper may do. */
+/** Opens the permissions of the bookkeeper Ines. */
 async function findsInes({ page, taps }: Member) {
   await page.getByRole('button', { name: /^Ines Falk/ }).click();
   await taps('Next');
@@ -95,7 +95,7 @@ async function findsInes({ page, taps }: Member) {
 }
 
 journey(
-  'Bruno and Carl change what one person may do, and neither undoes the other',
+  'If Bruno and Carl edit the permissions of the same colleague, neither overwrites the other’s changes',
   async ({ member, colleague, bank }) => {
     journey.slow();
     const { page } = member;
@@ -112,7 +112,7 @@ journey(
 
     const boxOfCarl = await findsInes(colleague);
     await boxOfCarl(/^Business Payroll/).click();
-    // Of all accounts at other banks, this leaves her the one that he has linked himself.
+    // Without this permission, she can only use the external account that Carl has linked himself.
     await boxOfCarl('Add external accounts').click();
     await colleague.taps('Save');
     await colleague.sees('Changes saved.');
@@ -143,7 +143,7 @@ journey(
     await page.getByRole('button', { name: /^Ines Falk/ }).click();
     await member.taps('Next');
     const limit = page.getByRole('textbox', { name: 'Daily limit, Send ACH Payments' });
-    // Whoever types has tapped elsewhere than where "Save" comes.
+    // A tap on the field ends the double-tap protection of "Save".
     await limit.click();
     await limit.fill('600000');
     await member.sees('Cannot exceed 5000');

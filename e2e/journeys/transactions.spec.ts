@@ -15,7 +15,7 @@ async function searches(member: Member, words: string): Promise<void> {
   await expect(rows(page).first()).toBeVisible();
 }
 
-journey('A member finds a payment of last year, and what they wrote on it', async ({ member, bank }) => {
+journey('A member tags an old transaction, and finds it again by its tags', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   await member.startsTheApp();
@@ -25,7 +25,7 @@ journey('A member finds a payment of last year, and what they wrote on it', asyn
   await member.reaches('found');
   expect(await inspect(page)).toEqual([]);
 
-  // Fifty-three weeks of groceries are more than a page.
+  // 53 weeks of groceries are more than one page of results.
   const isPage = ({ path }: { path: string }) => path.includes('q=market') && path.includes('after=');
   await page.getByTestId('transactions-list').last().hover();
   await expect(async () => {
@@ -34,7 +34,7 @@ journey('A member finds a payment of last year, and what they wrote on it', asyn
   }).toPass({ intervals: [100] });
   await page.mouse.wheel(0, 9000);
   await member.reaches('last year');
-  // Whichever stands in the middle of the screen.
+  // Opens the transaction in the middle of the screen.
   await page.mouse.click(195, 500);
   await member.sees('Posted date');
   await member.reaches('details');
@@ -51,7 +51,7 @@ journey('A member finds a payment of last year, and what they wrote on it', asyn
   }
   await page.getByLabel('Note', { exact: true }).pressSequentially('Seeds for the school garden', { delay: 20 });
   await member.reaches('written');
-  // Before the note has even been sent.
+  // Leaves the screen before the note has been sent.
   await page.getByRole('button', { name: 'Back' }).last().click();
   const readWritten = async () =>
     (await bank.requests()).filter(({ method }) => method === 'PUT').map(({ body }) => body);
@@ -69,7 +69,7 @@ journey('A member finds a payment of last year, and what they wrote on it', asyn
   await member.reaches('found again');
 });
 
-journey('A member looks at a check that was paid', async ({ member }) => {
+journey('A member views the image of a paid check', async ({ member }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();

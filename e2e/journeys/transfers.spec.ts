@@ -10,7 +10,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 async function chooses(page: Page, field: string, option: RegExp): Promise<void> {
   await button(page, new RegExp(`^${field}`)).click();
   await button(page, option).click();
-  // The list has gone when its rows have.
+  // Waits until the list has closed.
   await expect(button(page, option)).toHaveCount(0);
 }
 
@@ -18,7 +18,6 @@ async function typesAmount(page: Page, amount: string): Promise<void> {
   await page.getByLabel('Amount', { exact: true }).fill(amount);
 }
 
-/** Ada fills in the form anew, and presses. */
 async function sendsFiveDollars(member: Member, memo = ''): Promise<void> {
   await typesAmount(member.page, '5.00');
   await chooses(member.page, 'To', /^Everyday Checking/);
@@ -29,7 +28,7 @@ async function sendsFiveDollars(member: Member, memo = ''): Promise<void> {
   await member.taps('Send money');
 }
 
-/** The bank books the transfer, and its answer never arrives. */
+/** Sends a transfer that the bank books, but whose response is lost. */
 async function losesTheAnswer(member: Member, bank: RunningBank): Promise<void> {
   await sendsFiveDollars(member);
   await member.sees('This leaves $25.90 in Household Checking.');
@@ -38,7 +37,7 @@ async function losesTheAnswer(member: Member, bank: RunningBank): Promise<void> 
   await member.sees(/may have already been posted/);
 }
 
-journey.describe('Ada moves money', () => {
+journey.describe('Transfers', () => {
   journey.beforeEach(async ({ member, bank }) => {
     const { page } = member;
     await bank.setFeatures({ mobile_transfers_redesign: true });
@@ -55,14 +54,14 @@ journey.describe('Ada moves money', () => {
     expect([held, faulty]).toEqual([received, []]);
   });
 
-  journey('from one of her accounts to another, and sees the new balance', async ({ member, bank }) => {
+  journey('a transfer is sent after a confirmed warning, and updates the balance', async ({ member, bank }) => {
     const { page } = member;
     await member.taps('Continue');
     await member.sees('Please enter a positive amount.');
     await member.reaches('nothing filled in');
     const amount = page.getByLabel('Amount', { exact: true });
     const caret = () => amount.evaluate((input: HTMLInputElement) => input.selectionStart);
-    // The first touch selects all of it. Later, wherever the caret is put, it goes back behind the last digit.
+    // The first tap selects the whole amount. After later taps, the cursor always moves behind the last digit.
     await amount.click();
     await expect.poll(caret).toBe(0);
     await page.waitForTimeout(600);
@@ -99,7 +98,7 @@ journey.describe('Ada moves money', () => {
     ]);
   });
 
-  journey('to another bank at once, which takes one transfer and declines the next', async ({ member, bank }) => {
+  journey('an instant transfer shows whether the other bank has accepted it', async ({ member, bank }) => {
     const { page } = member;
     const fillsIn = async (amount: string) => {
       await typesAmount(page, amount);
@@ -136,7 +135,7 @@ journey.describe('Ada moves money', () => {
   });
 
   journey(
-    'and is told the truth when the answer is lost, and a second try books nothing twice',
+    'retrying a transfer after a lost response shows a receipt, and books the transfer only once',
     async ({ member, bank }) => {
       const { page } = member;
       await losesTheAnswer(member, bank);
@@ -150,7 +149,7 @@ journey.describe('Ada moves money', () => {
   );
 
   journey(
-    'and what she corrects after a lost answer leaves as she has seen it, or not at all',
+    'after a lost response, an edited transfer is either recognised as a retry or sent as a new payment',
     async ({ member, bank }) => {
       const { page } = member;
       const comesBack = async () => {

@@ -3,7 +3,7 @@ import { expect, journey } from '../journey.ts';
 
 const NOTICE = 'cards/card-ada-debit/travel_note/';
 
-journey('A member tells the bank of a trip, and takes it back', async ({ member, bank, appUrl }) => {
+journey('A member adds a travel notice for a card, and deletes it', async ({ member, bank, appUrl }) => {
   journey.slow();
   const { page } = member;
   await page.goto(`${appUrl}/mobile/card/card-ada-debit?user=ada`);
@@ -29,7 +29,7 @@ journey('A member tells the bank of a trip, and takes it back', async ({ member,
   const today = await page.evaluate(() =>
     new Intl.DateTimeFormat('en', { weekday: 'long', month: 'long', day: 'numeric' }).format(),
   );
-  // The name of the 1st is also the beginning of that of the 15th.
+  // Needs an exact match, because "January 1" is also the beginning of "January 15".
   const day = page.getByRole('button', { name: today, exact: true });
   for (const date of ['Start date', 'End date']) {
     await page.getByRole('button', { name: date }).click();

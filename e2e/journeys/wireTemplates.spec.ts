@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('Carl changes his templates, and sends a wire from one', async ({ member, bank }) => {
+journey('Carl deletes and edits wire templates, and sends a wire with a template', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();

@@ -1,7 +1,7 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
-journey('Carl saves somebody, and asks for a wire to them', async ({ member, bank }) => {
+journey('Carl adds a wire recipient, and submits a wire for approval', async ({ member, bank }) => {
   journey.slow();
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });
