@@ -1,18 +1,18 @@
 import type { ExpoConfig } from 'expo/config';
 import type { ConfigPlugin } from 'expo/config-plugins';
 import { withCameraOnOldPhones } from './plugins/withCameraOnOldPhones.ts';
-import { withDeletedCopies } from './plugins/withDeletedCopies.ts';
+import { withClipboardExpiry } from './plugins/withClipboardExpiry.ts';
 import { withGoogleServices } from './plugins/withGoogleServices.ts';
 import { withHiddenRecentsPreview } from './plugins/withHiddenRecentsPreview.ts';
 import { withLightAppearance } from './plugins/withLightAppearance.ts';
 import { withoutDataTransfer } from './plugins/withoutDataTransfer.ts';
-import { withoutHttpCache } from './plugins/withoutHttpCache.ts';
 import { withoutOldLinks } from './plugins/withoutOldLinks.ts';
 import { withPinnedCertificates } from './plugins/withPinnedCertificates.ts';
 import { withProguardRules } from './plugins/withProguardRules.ts';
 import { withRecordedTenant } from './plugins/withRecordedTenant.ts';
 import { withRegisteredName } from './plugins/withRegisteredName.ts';
 import { withReleaseKey } from './plugins/withReleaseKey.ts';
+import { withSecureHttpClient } from './plugins/withSecureHttpClient.ts';
 import { getBucketAddress } from './src/l10n/objectStorage.ts';
 import { getContrastingColors } from './src/ui/theme/contrast.ts';
 import { getBuildConfiguration, isAddress, readTenant } from './tenants/readTenant.ts';
@@ -274,9 +274,9 @@ export default (): ExpoConfig => {
     (native) => withRecordedTenant(native, { tenant: tenant.ENV_NAME }),
     (native) => withRegisteredName(native, { name: 'quelm' }),
     (native) => withPinnedCertificates(native, { addresses }),
-    withoutHttpCache,
+    withSecureHttpClient,
     withCameraOnOldPhones,
-    withDeletedCopies,
+    withClipboardExpiry,
     withProguardRules,
     withoutDataTransfer,
     withLightAppearance,

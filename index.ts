@@ -1,9 +1,9 @@
 import 'expo';
 import { AppRegistry } from 'react-native';
 import { App } from '@/application/App';
-import { setBrowserTitle } from '@/platform/setBrowserTitle';
+import { runInBrowser } from '@/platform/runInBrowser';
 
 const NAME = 'quelm';
 
 AppRegistry.registerComponent(NAME, () => App);
-setBrowserTitle(NAME);
+runInBrowser(NAME);

@@ -5,7 +5,7 @@ import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
 import { type RunningBank, startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
 import { becomePhoneEngine } from '../testing/phoneEngine.cjs';
-import { watchStoredSecrets } from './leftovers.ts';
+import { watchLeakedSecrets } from './leftovers.ts';
 import { serveFolder } from './serveFolder.ts';
 import { stopClock } from './stopClock.ts';
 
@@ -14,7 +14,7 @@ const FADE_IN_MS = 300;
 const LOGO_MS = 2000;
 
 /** Runs in the browser. True if the element is neither transparent nor covered. */
-function isInViewport(element: Element): boolean {
+function isVisibleOnScreen(element: Element): boolean {
   for (let one: Element | null = element; one; one = one.parentElement) {
     if (Number(getComputedStyle(one).opacity) < 0.5) {
       return false;
@@ -25,12 +25,12 @@ function isInViewport(element: Element): boolean {
   return inFront !== null && (element.contains(inFront) || inFront.contains(element));
 }
 
-async function expectInViewport(found: Locator): Promise<void> {
+async function expectVisibleOnScreen(found: Locator): Promise<void> {
   const look = async () => {
     try {
       // Content that loads above the element can move it out of view again.
       await found.scrollIntoViewIfNeeded();
-      return await found.evaluate(isInViewport);
+      return await found.evaluate(isVisibleOnScreen);
     } catch (error) {
       // While a repeated toast fades in, the locator also matches the old toast.
       if (String(error).includes('strict mode violation')) {
@@ -74,7 +74,7 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
       await page.goto(appUrl);
       await page.getByText('Powered by Velto').waitFor();
       await page.clock.runFor(FADE_IN_MS);
-      await expectInViewport(page.getByText('Powered by Velto'));
+      await expectVisibleOnScreen(page.getByText('Powered by Velto'));
     },
     /** Advances the clock until the loading screen closes. */
     async seesTheLogoGo(): Promise<void> {
@@ -84,11 +84,11 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
     },
     /** Expects a text to be visible. A string must match the whole text, and a regular expression a part of it. */
     async sees(text: string | RegExp): Promise<void> {
-      await expectInViewport(page.getByText(text, { exact: true }).and(page.locator(WRITTEN)));
+      await expectVisibleOnScreen(page.getByText(text, { exact: true }).and(page.locator(WRITTEN)));
     },
     async seesPicture(name: string): Promise<void> {
       // React Native Web adds a second image for the browser's context menu.
-      await expectInViewport(page.getByRole('img', { name, exact: true }).first());
+      await expectVisibleOnScreen(page.getByRole('img', { name, exact: true }).first());
     },
     async taps(name: string): Promise<void> {
       await page.getByRole('button', { name, exact: true }).click();
@@ -166,7 +166,7 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
     await preparePhone(page, bank, readsIntroduction);
     const uncaught: Error[] = [];
     page.on('pageerror', (error) => uncaught.push(error));
-    const findSecrets = watchStoredSecrets(page, bank);
+    const findSecrets = watchLeakedSecrets(page, bank);
     await use(createMember(page, appUrl, testInfo));
     expect(uncaught).toEqual([]);
     expect(await findSecrets()).toEqual([]);

@@ -30,7 +30,7 @@ function readStorage(): string[] {
  * Records what the app writes to the console and crash reports, URLs, browser storage and cookies. Returns a function
  * that lists the records with a secret of the member.
  */
-export function watchStoredSecrets(page: Page, bank: RunningBank): () => Promise<string[]> {
+export function watchLeakedSecrets(page: Page, bank: RunningBank): () => Promise<string[]> {
   const leftovers: string[] = [];
   page.on('console', (message) => leftovers.push(message.text()));
   page.on('framenavigated', (frame) => frame === page.mainFrame() && leftovers.push(frame.url()));

@@ -3,7 +3,7 @@ import fastify, { type FastifyRequest } from 'fastify';
 import * as everyArea from './areas/index.ts';
 import { createBank } from './bank.ts';
 import { connectToControl } from './control/client.ts';
-import { recordRejectedRequests } from './control/complaints.ts';
+import { setServerErrorHandlers } from './control/complaints.ts';
 import { disturbResponses, refuseConnections, withholdResponses } from './control/disturbances.ts';
 import { sendMinimalResponses } from './control/fewWords.ts';
 import { reorderLists } from './control/newOrder.ts';
@@ -72,7 +72,7 @@ export async function startBank({ port = 0, areas = Object.values(everyArea) }: 
     rejectUnknownFields(api);
     replayIdempotentResponses(api, bank.clock);
     withholdResponses(api, striking);
-    recordRejectedRequests(api, control.complaints);
+    setServerErrorHandlers(api, control.complaints);
     for (const area of areas) {
       area(api, bank);
     }

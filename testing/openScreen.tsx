@@ -38,7 +38,7 @@ const Nothing = () => null;
 export const navigation = createNavigationContainerRef<ParamListBase>();
 
 /** Answers the dialog about a possible duplicate payment. */
-export async function expectPaymentToast(
+export async function answerDuplicateQuestion(
   answer: 'Yes, I am trying again' | 'No, this is another one' | 'Send this payment',
 ) {
   await userEvent.press(await screen.findByRole('button', { name: new RegExp(`^${answer}`) }));

@@ -2,7 +2,7 @@ import type { FastifyError, FastifyInstance } from 'fastify';
 import { createErrorBody } from '../server/refusals.ts';
 
 /** Logs requests to unknown URLs and internal errors, and adds them to `complaints` for the test. */
-export function recordRejectedRequests(api: FastifyInstance, complaints: string[]): void {
+export function setServerErrorHandlers(api: FastifyInstance, complaints: string[]): void {
   const complain = (text: string) => {
     complaints.push(text);
     console.error(`\n*** The practice bank ${text} ***\n`);

@@ -8,7 +8,7 @@ import { createPhotographedBills } from '../areas/partners/billshark.ts';
 import { createWires } from '../areas/wires/records.ts';
 import type { Bank } from '../bank.ts';
 
-export function getDepositedPhotos(bank: Bank, memberId: string): string[] {
+export function getReceivedPhotos(bank: Bank, memberId: string): string[] {
   const checks = bank.records(createDeposits).listNewestFirst(memberId);
   return [...checks.map(({ front }) => front), ...bank.records(createPhotographedBills).list(memberId)];
 }

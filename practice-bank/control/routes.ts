@@ -3,7 +3,7 @@ import type { NewBooking } from '../areas/accounts/ledger.ts';
 import { createBillPay } from '../areas/billPay/records.ts';
 import type { Bank } from '../bank.ts';
 import { createDisturbance, type Disturbance, type Disturbances } from './disturbances.ts';
-import { getDepositedPhotos, listPayments } from './payments.ts';
+import { getReceivedPhotos, listPayments } from './payments.ts';
 import type { LoggedRequest } from './requestLog.ts';
 
 /** The state and functions behind the `/control` routes, which tests call. */
@@ -66,7 +66,7 @@ export function serveControl(
     listPayments(bank, params.member),
   );
   server.get<{ Params: { member: string } }>('/control/photographs/:member', async ({ params }) =>
-    getDepositedPhotos(bank, params.member),
+    getReceivedPhotos(bank, params.member),
   );
   server.get<{ Params: { account: string } }>('/control/bookings/:account', async ({ params }) =>
     bank.accounts.get(params.account)?.bookings.map(({ amount, created_at }) => ({ amount, created_at })),

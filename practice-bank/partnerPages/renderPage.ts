@@ -2,7 +2,7 @@
  * In the web build, partner pages are in an iframe, where the application can't observe navigation or inject scripts.
  * This script reports clicked links to the application and runs the scripts that it sends.
  */
-const PRACTICE_NOTICE = `
+const IFRAME_BRIDGE_SCRIPT = `
 if (!window.ReactNativeWebView && parent !== window) {
   addEventListener('click', (event) => {
     const link = event.target.closest('a');
@@ -44,7 +44,7 @@ export function renderPage(title: string, content: string): string {
 <meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)}</title>
 <style>${STYLE}</style>
-<script>${PRACTICE_NOTICE}</script>
+<script>${IFRAME_BRIDGE_SCRIPT}</script>
 </head>
 <body><h1>${escapeHtml(title)}</h1>${content}<footer>The practice bank stands in for this site.</footer></body>
 </html>`;

@@ -18,7 +18,7 @@ interface Payment extends Omit<NewBooking, 'at'> {
  * Throws if the member's permission, funds or limit are insufficient. Otherwise counts the amount against today's
  * limit.
  */
-export function checkPayment(
+export function authorizePayment(
   bank: Bank,
   memberId: string,
   { from, amount, limit, isAdmitted }: Pick<Payment, 'from' | 'amount' | 'limit' | 'isAdmitted'>,
@@ -42,5 +42,5 @@ export function checkPayment(
 /** Books a payment to a recipient outside the bank, or throws if the payment isn't allowed. */
 export function pay(bank: Bank, memberId: string, payment: Payment): Booking {
   const { from, amount, limit, isAdmitted, ...described } = payment;
-  return bank.accounts.book(checkPayment(bank, memberId, payment), { ...described, amount: -amount });
+  return bank.accounts.book(authorizePayment(bank, memberId, payment), { ...described, amount: -amount });
 }

@@ -2,7 +2,7 @@ import { Location, LocationProfile } from 'expo-location/next';
 import type { GeocodeAddress, GetCurrentPosition } from './geocodeAddress.types';
 
 /** In seconds. A position that is up to a minute old is accurate enough for finding a cash machine. */
-const POSITION_TIMEOUT = { timeout: 10, maxCachedAge: 60 };
+const APPROXIMATE_POSITION_OPTIONS = { timeout: 10, maxCachedAge: 60 };
 
 /** Without this profile, Android doesn't use GPS. */
 const BY_SATELLITE = { profile: LocationProfile.OTHER_NAVIGATION };
@@ -24,7 +24,7 @@ export const getCurrentPosition: GetCurrentPosition = async ({ isExact } = { isE
     if (!(await requestLocationPermission())) {
       return 'refused';
     }
-    const position = await Location.getPosition(isExact ? BY_SATELLITE : POSITION_TIMEOUT);
+    const position = await Location.getPosition(isExact ? BY_SATELLITE : APPROXIMATE_POSITION_OPTIONS);
     return position?.coordinates ?? 'unknown';
   } catch {
     return 'unknown';

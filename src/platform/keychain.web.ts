@@ -2,7 +2,7 @@ import { openObjectStore, toPromise } from './browserDatabase';
 import type { Keychain, KeychainEntry } from './keychain.types';
 
 const DEFAULT_SERVICE = 'default';
-const ENCRYPTION_KEY = 'sealing-key';
+const ENCRYPTION_KEY_NAME = 'sealing-key';
 
 interface EncryptedEntry {
   iv: Uint8Array<ArrayBuffer>;
@@ -11,12 +11,12 @@ interface EncryptedEntry {
 
 /** Returns a key that can't be exported, so entries in a copy of the browser's storage stay unreadable. */
 async function getEncryptionKey(): Promise<CryptoKey> {
-  const stored: CryptoKey | undefined = await toPromise((await openObjectStore()).get(ENCRYPTION_KEY));
+  const stored: CryptoKey | undefined = await toPromise((await openObjectStore()).get(ENCRYPTION_KEY_NAME));
   if (stored) {
     return stored;
   }
   const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  await toPromise((await openObjectStore()).put(key, ENCRYPTION_KEY));
+  await toPromise((await openObjectStore()).put(key, ENCRYPTION_KEY_NAME));
   return key;
 }
 

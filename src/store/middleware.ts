@@ -13,7 +13,12 @@ const { paymentJournalActions } = entities.transfers;
 const { write, answer, tell, letGo, distrust } = paymentJournalActions;
 const isPaymentJournalAction = isAnyOf(write, answer, tell, letGo, distrust);
 
-const isProfilesAction = isAnyOf(sessionActions.receive, isReset, profilesActions.remove, profilesActions.replaceToken);
+const mustPersistImmediately = isAnyOf(
+  sessionActions.receive,
+  isReset,
+  profilesActions.remove,
+  profilesActions.replaceToken,
+);
 
 export function setupListeners({ flush, forget }: Persistor, onForgotten?: () => void) {
   const listeners = createListenerMiddleware<RootState>();
@@ -27,7 +32,7 @@ export function setupListeners({ flush, forget }: Persistor, onForgotten?: () =>
   // Persists sign-ins, sign-outs and removed profiles immediately, in case the application is terminated. The write
   // waits for the last of several actions.
   listeners.startListening({
-    matcher: isProfilesAction,
+    matcher: mustPersistImmediately,
     effect: async (action) => {
       await Promise.resolve();
       if (isReset(action) && action.hard) {

@@ -103,7 +103,7 @@ export function checkFunds(account: BankAccount, amount: Cents, memberId?: strin
 }
 
 /** Records a loan payment. If it covers the minimum, the due date moves by a month, but only once a month. */
-export function updateLoanPayment(
+export function recordLoanPayment(
   { record: { loan_details: loan, metadata } }: BankAccount,
   amount: Cents,
   at: Date,

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Area } from '../../server/area.ts';
 import { formatDay, formatStartOfDay, formatTime } from '../../server/clock.ts';
-import { checkPayment, pay } from '../../server/pay.ts';
+import { authorizePayment, pay } from '../../server/pay.ts';
 import { createHttpError, createPaymentError } from '../../server/refusals.ts';
 import { checkMayPay } from '../../server/rights.ts';
 import { BY_ID, CENTS, fields, ID, oneOf, type Schema, type ValueOf } from '../../server/schemas.ts';
@@ -65,7 +65,7 @@ export const achPayments: Area = (api, bank) => {
   api.post('/ach_payments/', { ...guarded, schema: { body: ONE_TIME } }, async ({ body, memberId }) => {
     const { institution_account: from, amount } = body;
     checkParties(memberId, body);
-    checkPayment(bank, memberId, { from, amount, limit: ACH_PAYMENT_LIMIT });
+    authorizePayment(bank, memberId, { from, amount, limit: ACH_PAYMENT_LIMIT });
     const { created, isWaiting } = register(memberId, 'ach_payment');
     if (!isWaiting) {
       pay(bank, memberId, { from, amount, description: 'ACH payment' });

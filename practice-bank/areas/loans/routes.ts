@@ -1,7 +1,7 @@
 import type { Area } from '../../server/area.ts';
 import { createHttpError, createPaymentError } from '../../server/refusals.ts';
 import { BY_ID, CENTS, fields, ID, IGNORE_WARNINGS, oneOf } from '../../server/schemas.ts';
-import { updateLoanPayment } from '../accounts/ledger.ts';
+import { recordLoanPayment } from '../accounts/ledger.ts';
 import { createFundingMethods } from './records.ts';
 
 export const loans: Area = (api, bank) => {
@@ -65,7 +65,7 @@ export const loans: Area = (api, bank) => {
       const { description } = funding.get(memberId, body.userfunding_uuid);
       const loan = getLoan(memberId, body.account_uuid);
       const { id } = bank.accounts.book(loan, { amount: body.amount, description: `Payment with ${description}` });
-      updateLoanPayment(loan, body.amount, bank.clock.now());
+      recordLoanPayment(loan, body.amount, bank.clock.now());
       return { payment: { id } };
     },
   );

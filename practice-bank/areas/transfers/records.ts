@@ -11,7 +11,7 @@ import {
   getBalances,
   getName,
   type Ledger,
-  updateLoanPayment,
+  recordLoanPayment,
 } from '../accounts/ledger.ts';
 import type { createLimits, LimitType } from '../limits/records.ts';
 import type { Member } from '../members/records.ts';
@@ -159,7 +159,7 @@ export function createTransfers(
     const descriptions: [string, string] = [`Transfer to ${nameFor(from, to)}`, `Transfer from ${nameFor(to, from)}`];
     ledger.move({ from: placeOf(from), to: placeOf(to), amount, descriptions, note: memo || undefined, at });
     if (!request.isPrincipal) {
-      updateLoanPayment(to, amount, at);
+      recordLoanPayment(to, amount, at);
     }
     const transfer: MadeTransfer = {
       id: randomUUID(),

@@ -4,9 +4,9 @@ import { DAY_MS } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 import { ORGANISATION } from '../members/records.ts';
 
-type ReportedWire = 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state';
+type ReportedWireField = 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state';
 
-type SentWire = WireRecord & Required<Pick<WireRecord, ReportedWire>> & { daysAgo: number };
+type SentWire = WireRecord & Required<Pick<WireRecord, ReportedWireField>> & { daysAgo: number };
 
 const SENT: SentWire[] = [
   {

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Cents, WireRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { formatTime } from '../../server/clock.ts';
-import { checkPayment } from '../../server/pay.ts';
+import { authorizePayment } from '../../server/pay.ts';
 import { createPaymentError } from '../../server/refusals.ts';
 import { createApprovals } from '../approvals/records.ts';
 import { findInstitutionName, WIRE_FEE } from '../institution/records.ts';
@@ -17,7 +17,7 @@ interface RequestedWire extends Omit<WireRecord, 'id'> {
 
 export function bookWire(bank: Bank, memberId: string, wire: Omit<WireRecord, 'id'>): void {
   const { from_account: from = '', amount = 0, beneficiary_name } = wire;
-  const account = checkPayment(bank, memberId, { from, amount, isAdmitted: true }, WIRE_FEE);
+  const account = authorizePayment(bank, memberId, { from, amount, isAdmitted: true }, WIRE_FEE);
   bank.accounts.book(account, { amount: -amount, description: `Wire to ${beneficiary_name}` });
   bank.accounts.book(account, { amount: -WIRE_FEE, description: 'Wire fee' });
 }
@@ -32,7 +32,7 @@ export function sendWire(bank: Bank, memberId: string, asked: RequestedWire): Wi
   }
   const { org_uuid, dual_approval_required } = bank.members.get(memberId)?.user ?? {};
   const needsApproval = Boolean(org_uuid && dual_approval_required);
-  checkPayment(bank, memberId, { from, amount, limit: 'wire' }, WIRE_FEE);
+  authorizePayment(bank, memberId, { from, amount, limit: 'wire' }, WIRE_FEE);
   if (!needsApproval) {
     bookWire(bank, memberId, asked);
   }

@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { type PropsWithChildren, type ReactElement, useEffect } from 'react';
-import { expectPaymentToast, navigation, openScreen } from 'testing/openScreen';
+import { answerDuplicateQuestion, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
 import { SudoContext } from '@/hooks/session/SudoContext';
@@ -157,7 +157,7 @@ test('if the recipient’s account has changed, it is shown before the payment g
   expect(await readKeys()).toHaveLength(1);
   await tellNewAccount();
   await press('Make payment');
-  await expectPaymentToast('Send this payment');
+  await answerDuplicateQuestion('Send this payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   expect(new Set(await readKeys()).size).toBe(2);
 });
@@ -235,7 +235,7 @@ test('retrying a recurring payment schedules it once, even if its first day has 
   setInstitution(store, { ...PLANNING, ach_next_cutoff: Date.now() / 1000 + 24 * 60 * 60 });
   await waitFor(() => expect(screen.queryByText(firstDay)).toBeNull());
   await press('Make payment');
-  await expectPaymentToast('Yes, I am trying again');
+  await answerDuplicateQuestion('Yes, I am trying again');
   expect(await screen.findByText(/^The bank already knows your earlier try/)).toBeOnTheScreen();
   expect(new Set(await readKeys('ach_payments/scheduled')).size).toBe(1);
 });

@@ -13,7 +13,7 @@ import {
   useReanimatedKeyboardAnimation,
 } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { isFocusedFieldCovered } from '@/platform/keyboard';
+import { doesKeyboardCoverWindow } from '@/platform/keyboard';
 
 const SpacerContext = createContext(true);
 
@@ -72,7 +72,7 @@ export function KeyboardPaddingWrapper(props: KeyboardSpacerProps) {
  * screen is focused, except on Android.
  */
 export function useToggleKeyboardSpacer(isOn: boolean): void {
-  useDisableSpacer(!isOn && !isFocusedFieldCovered());
+  useDisableSpacer(!isOn && !doesKeyboardCoverWindow());
 }
 
 /** Applies `useToggleKeyboardSpacer` to a screen that can't call hooks. */

@@ -19,7 +19,7 @@ import { runWhenIdle } from '../runWhenIdle';
 import { useIntervalCallback } from '../useIntervalCallback';
 import { useSmartTimer } from '../useSmartTimer';
 import { API, type FileToStore, type MessagesQuery, type NewMessage, type NewThread } from './api';
-import { isSameText, useSendWithoutDuplicates } from './useSendWithoutDuplicates';
+import { startsWithText, useSendWithoutDuplicates } from './useSendWithoutDuplicates';
 
 /** Page size for threads and messages. */
 export const PAGE_LIMIT = 20;
@@ -83,7 +83,7 @@ const timeRanges = {
 };
 
 /** Returns the earliest update time of the threads. A thread without a valid time counts as new. */
-const getLatestTime = (...threads: (SupportThread | undefined)[]) =>
+const getOldestUpdateTime = (...threads: (SupportThread | undefined)[]) =>
   formatISO(Math.min(...threads.map((thread) => Date.parse(thread?.updated_at ?? '') || Date.now())));
 
 /**
@@ -111,11 +111,11 @@ export function useInfiniteListRequests(tab: ThreadTabName) {
     },
     moreTop: {
       fetch: (thread?: SupportThread) =>
-        newer.send(newerThan(getLatestTime(thread, newestLoaded.current)), { onSuccess }),
+        newer.send(newerThan(getOldestUpdateTime(thread, newestLoaded.current)), { onSuccess }),
       loading: newer.loading,
     },
     moreBottom: {
-      fetch: (_count: number, thread: SupportThread) => older.send(olderThan(getLatestTime(thread))),
+      fetch: (_count: number, thread: SupportThread) => older.send(olderThan(getOldestUpdateTime(thread))),
       loading: older.loading,
     },
   };
@@ -268,7 +268,7 @@ export function useSendMessage() {
           .selectMessages(getState(), threadId)
           .some(
             ({ id, isSelf, body, created_at }) =>
-              isSelf && !known[id] && isSameText(body, message.body) && Date.parse(created_at) >= since,
+              isSelf && !known[id] && startsWithText(body, message.body) && Date.parse(created_at) >= since,
           );
         if (isStored) {
           dispatch(actions.touchThread(threadId));
@@ -305,7 +305,7 @@ export function useCreateThread() {
       return sendOnce(newThread, sendNow, async ({ since, messaging }) => {
         const reply = await fetchThreads().catch(() => undefined);
         const isStored = ({ id, subject, updated_at }: SupportThread) =>
-          !messaging.threads[id] && isSameText(subject, newThread.subject) && Date.parse(updated_at) >= since;
+          !messaging.threads[id] && startsWithText(subject, newThread.subject) && Date.parse(updated_at) >= since;
         return (reply && readThreads(reply).threads.find(isStored)) ?? null;
       });
     },

@@ -36,7 +36,7 @@ export function useSendWithoutDuplicates() {
 }
 
 /** Ignores differences in whitespace, and additional text at the end: the bank may append a link to the attachment. */
-export function isSameText(stored: string | null | undefined, written: string): boolean {
+export function startsWithText(stored: string | null | undefined, written: string): boolean {
   const unify = (text: string) => text.replace(/\s+/g, ' ').trim();
   return unify(stored ?? '').startsWith(unify(written));
 }

@@ -104,7 +104,7 @@ export function useFetchOrgRoles() {
   return useStoredRequest({ action: API.fetchOrgRoles, store: orgRoleActions.receive });
 }
 
-const ALL_USERS = {
+const FETCH_ORG_USERS = {
   action: ([orgId]: [orgId: string, ...others: unknown[]]) => entities.organizations.API.fetchUsers(orgId),
   store: (reply: OrgUsersReply) => orgUserActions.receive(reply),
 };
@@ -121,7 +121,7 @@ export function useInviteOrgUser() {
     action: API.inviteOrgUser,
     store: orgUserActions.receive,
     whenInDoubt: {
-      ...ALL_USERS,
+      ...FETCH_ORG_USERS,
       findReply(people, [_orgId, { email, role }]) {
         const organization_user = findAddedEntry(
           people,
@@ -145,7 +145,7 @@ export function useEditOrgUser() {
     action: API.editOrgUser,
     store: orgUserActions.receive,
     whenInDoubt: {
-      ...ALL_USERS,
+      ...FETCH_ORG_USERS,
       findReply(people, [_orgId, id, changes]) {
         const organization_user = people.find(({ uuid }) => uuid === id);
         if (organization_user?.status === 'Pending') {
@@ -163,7 +163,7 @@ export function useDeactivateUserRequest() {
     action: API.deactivateUser,
     store: (_reply: unknown, [_orgId, id]) => orgUserActions.deactivate(id),
     whenInDoubt: {
-      ...ALL_USERS,
+      ...FETCH_ORG_USERS,
       findReply: (people, [_orgId, id]) => people.every(({ uuid, status }) => uuid !== id || status === 'Inactive'),
     },
     messaging: {

@@ -102,7 +102,7 @@ function buildSchedule(values: TransferValues, stored?: ScheduledTransfer): Tran
 
 /** Returns the URL and payload of a new transfer, which is either immediate or scheduled. */
 export function createTransferPayload(values: TransferValues) {
-  const schedule = buildSchedule({ ...values, date: modules.transfers.getEarliestTransferDay(values.date) });
+  const schedule = buildSchedule({ ...values, date: modules.transfers.replacePastDate(values.date) });
   return TransferSchedule.isImmediateOneTimeTransfer(getFrequencyLabel(values.frequency), values.date)
     ? { url: 'transfers', payload: schedule.immediatePayload() }
     : { url: 'transfers/scheduled', payload: schedule.scheduledPayload() };

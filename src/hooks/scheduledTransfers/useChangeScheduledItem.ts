@@ -51,7 +51,7 @@ export interface ChangeCallbacks {
 }
 
 /** JSON represents undefined and null terms in the same way. */
-function isSameItem(one: ScheduledItem, other: ScheduledItem): boolean {
+function hasSameTerms(one: ScheduledItem, other: ScheduledItem): boolean {
   return JSON.stringify(one.terms) === JSON.stringify(other.terms);
 }
 
@@ -99,7 +99,7 @@ function getConflict(found: Found, seen: ScheduledItem): ChangeOutcome | undefin
   if (!found.plan) {
     return { outcome: 'over' };
   }
-  return isSameItem(found.plan, seen) ? undefined : { outcome: 'changed', standing: found.plan };
+  return hasSameTerms(found.plan, seen) ? undefined : { outcome: 'changed', standing: found.plan };
 }
 
 const NOT_FOUND = 404;
@@ -167,7 +167,7 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
         if (outcome === 'success' || outcome === 'over') {
           onSuccess?.(reply);
         } else {
-          (isSameItem(standing, seen) ? onError : onChanged)?.();
+          (hasSameTerms(standing, seen) ? onError : onChanged)?.();
         }
       };
       /** Resolves with true if the item is unchanged. If it has changed, a toast informs the member. */

@@ -190,7 +190,7 @@ export function useUpdateTransactionRequest() {
  * Returns the `readFirst` option for saving tags. It fetches the current list first, to preserve tags that a colleague
  * has added or removed. `before` contains all lists that the member may already have saved.
  */
-export function useCurrentTags(transactionId: string) {
+export function useMergeStoredTags(transactionId: string) {
   const { getState } = useStore<RootState>();
   return (before: readonly (readonly string[])[], after: readonly string[]): RunProps['readFirst'] => ({
     action: createFetchPageContaining(transactionId, getState()),

@@ -1,6 +1,6 @@
 import { type AddressRecord, readAddress } from '../entities/user/user';
 import { createRecordReader } from '../requests/createRecordReader';
-import { lowerAllCaps } from '../utils/wording';
+import { titlecaseUnlessMixedCase } from '../utils/wording';
 
 interface DeliveryOption {
   /** Earliest possible arrival date of a payment. */
@@ -85,7 +85,9 @@ export class Payee {
 
   /** Returns the name and the account number, such as "City Power & Light-6789". */
   getDisplayName(): string {
-    return [lowerAllCaps(this.name), this.account_number.replaceAll('*', '')].filter((part) => part.trim()).join('-');
+    return [titlecaseUnlessMixedCase(this.name), this.account_number.replaceAll('*', '')]
+      .filter((part) => part.trim())
+      .join('-');
   }
 
   newPayeePayload() {

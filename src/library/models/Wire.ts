@@ -12,7 +12,7 @@ interface WireFields extends Partial<Omit<WireRecord, 'amount'>> {
 }
 
 /** Error messages for users who may not see wires. `getPendingWires` then returns an empty list. */
-const REJECTED_STATES: readonly unknown[] = [
+const ACCESS_DENIED_MESSAGES: readonly unknown[] = [
   'Not found.',
   'You do not have permission to perform this action.',
   'User role does not have authorization for this action.',
@@ -83,7 +83,7 @@ export class Wire {
       }
       return wires.map(Wire.deserialize);
     } catch (reason) {
-      if (REJECTED_STATES.includes(reason)) {
+      if (ACCESS_DENIED_MESSAGES.includes(reason)) {
         return [];
       }
       throw reason;

@@ -53,7 +53,7 @@ async function sendOne(
   return body;
 }
 
-function showGroupToast(
+function reportGroupResult(
   { texts }: GroupTools,
   options: SendAllOptions,
   outcomes: PromiseSettledResult<unknown>[],
@@ -94,7 +94,7 @@ export async function runManyRequests(tools: GroupTools, options: SendAllOptions
   );
   try {
     if (!hasSessionEnded()) {
-      showGroupToast(tools, options, outcomes);
+      reportGroupResult(tools, options, outcomes);
     }
   } catch (error) {
     console.warn('Exception while reporting requests', error);

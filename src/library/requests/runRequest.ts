@@ -133,7 +133,7 @@ export async function findResultOfFailedWrite(
 }
 
 /** Passes an error to the error handlers, then updates the state, shows the message and calls the callbacks. */
-async function trackRequest(
+async function processResponse(
   tools: RequestTools,
   options: SendOptions,
   body: Promise<unknown>,
@@ -212,5 +212,5 @@ export function runRequest(tools: RequestTools, given: SendOptions): Promise<unk
     () => send(tools.network, options, hasSessionEnded),
     tools.cacheMilliseconds,
   );
-  return trackRequest(tools, options, body, hasSessionEnded);
+  return processResponse(tools, options, body, hasSessionEnded);
 }

@@ -9,7 +9,7 @@ interface QueuedRequest {
 }
 
 /** Returns the method and the URL without its query. Only the latest request with the same result stays queued. */
-function getUrl({ action }: SendOptions): string {
+function getRequestKey({ action }: SendOptions): string {
   return `${action.options?.method ?? 'GET'} ${action.url.split('?')[0]}`;
 }
 
@@ -21,9 +21,9 @@ export function createRequestQueue() {
   const drop = ({ options, settle }: QueuedRequest) => settle(callOnFinally(options));
   return {
     add(network: Network, options: SendOptions): Promise<unknown> {
-      const replaced = sends.get(getUrl(options));
+      const replaced = sends.get(getRequestKey(options));
       const result = new Promise<unknown>((settle) => {
-        sends.set(getUrl(options), { options, hasSessionEnded: createSessionEndCheck(network), settle });
+        sends.set(getRequestKey(options), { options, hasSessionEnded: createSessionEndCheck(network), settle });
       });
       if (replaced) {
         drop(replaced);

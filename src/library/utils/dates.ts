@@ -70,7 +70,7 @@ const dayAndMonth = (clock: Date) => formatInLocale(clock, { day: 'numeric', mon
 const fullDate = (clock: Date) => formatInLocale(clock, { day: 'numeric', month: 'short', year: 'numeric' });
 
 /** Uses slashes only in English. In other languages, "3/5" could mean 3 May. */
-const formatWithSlashes = (clock: Date, shownYear: string) =>
+const formatWithSlashesInEnglish = (clock: Date, shownYear: string) =>
   !locale || locale.startsWith('en') ? `${monthNumber(clock)}/${day(clock)}/${shownYear}` : fullDate(clock);
 
 /** Creates a format function that returns an empty string for invalid dates. */
@@ -82,13 +82,13 @@ function dateFormat(write: (clock: Date) => string): (value: DateValue) => strin
 }
 
 /** Example: "3/5/2024". */
-export const americanDate = dateFormat((clock) => formatWithSlashes(clock, year(clock)));
+export const americanDate = dateFormat((clock) => formatWithSlashesInEnglish(clock, year(clock)));
 /** Returns "03/05/2024" in all languages, because date inputs use this format. */
 export const americanDatePadded = dateFormat(
   (clock) => `${twoDigits(monthNumber(clock))}/${twoDigits(day(clock))}/${year(clock)}`,
 );
 /** Example: "3/5/24". */
-export const shortDate = dateFormat((clock) => formatWithSlashes(clock, year(clock).slice(-2)));
+export const shortDate = dateFormat((clock) => formatWithSlashesInEnglish(clock, year(clock).slice(-2)));
 /** Example: "March 5, 2024". */
 export const longMonthDayYear = dateFormat((clock) =>
   formatInLocale(clock, { day: 'numeric', month: 'long', year: 'numeric' }),

@@ -28,11 +28,11 @@ import {
   getFlagEmoji,
   humanize,
   humanReadableList,
-  lowerAllCaps,
   numberToText,
   removeExtraSpaces,
   snakeToCamel,
   titlecase,
+  titlecaseUnlessMixedCase,
   truncate,
 } from './wording';
 
@@ -63,7 +63,7 @@ export const formatUtils = {
 
   humanize,
   titlecase,
-  lowerAllCaps,
+  titlecaseUnlessMixedCase,
   capitalizeFirstLetter,
   capsToCamel,
   camelToSnake,

@@ -26,7 +26,7 @@ const LONGEST_ABBREVIATION = 5;
  * Converts names in capitals or lower case to title case, except for words such as "AT&T". Names in mixed case, such as
  * "McDonald", stay unchanged.
  */
-export function lowerAllCaps(text: OptionalText): string {
+export function titlecaseUnlessMixedCase(text: OptionalText): string {
   const name = text ?? '';
   const isCapitals = name === name.toUpperCase() && name.length > LONGEST_ABBREVIATION;
   return isCapitals || name === name.toLowerCase()

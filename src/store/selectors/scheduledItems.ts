@@ -2,7 +2,7 @@ import { createDeepEqualSelector } from '@/library';
 import type { RootState } from '../reducers';
 import { type BillPayment, selectPayments } from '../slices/billPay';
 import { type ScheduledTransfer, selectScheduledTransfersForAccount } from '../slices/scheduledTransfers';
-import { toBillPaymentModel } from './toBillPaymentModel';
+import { getBillPaymentSchedule } from './getBillPaymentSchedule';
 
 export type ScheduledItem = ScheduledTransfer | BillPayment;
 
@@ -13,7 +13,7 @@ export function isTransfer(item: ScheduledItem): item is ScheduledTransfer {
 
 /** Returns the date of the next payment, or an empty string if there is none. */
 function getDay(item: ScheduledItem): string {
-  const date = isTransfer(item) ? item.next_transfer_at : toBillPaymentModel(item).nextDay;
+  const date = isTransfer(item) ? item.next_transfer_at : getBillPaymentSchedule(item).nextDay;
   return (date ?? '').slice(0, 'yyyy-MM-dd'.length);
 }
 

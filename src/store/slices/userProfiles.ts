@@ -106,7 +106,7 @@ export function maskUsername(username: string): string {
 function toInteractiveProfile(user: ProfileUser, currentUserId: string | undefined): InteractiveProfile {
   const { id, first_name, last_name, org_name } = user;
   const username = user.username ?? '';
-  const name = org_name ? formatUtils.lowerAllCaps(org_name) : [first_name, last_name].join(' ').trim();
+  const name = org_name ? formatUtils.titlecaseUnlessMixedCase(org_name) : [first_name, last_name].join(' ').trim();
   return { id, name, username, displayName: name || maskUsername(username), active: id === currentUserId };
 }
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { TouchArea } from '@/ui/buttons/TouchArea';
-import { FontIcon } from '@/ui/icon/FontIcon';
+import { TextScaledIcon } from '@/ui/icon/TextScaledIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useAnnounceError } from './useAnnounceError';
@@ -38,7 +38,7 @@ export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Pro
       exiting={FadeOut}
       style={[styles.box, style, { backgroundColor }]}
     >
-      <FontIcon icon={icon} color={iconColor} size={20} />
+      <TextScaledIcon icon={icon} color={iconColor} size={20} />
       <View style={styles.column}>
         <TextComponent shrink style={{ color }}>
           {text}

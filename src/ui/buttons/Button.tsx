@@ -19,7 +19,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { DARK_GRAY, LIGHT, sharedStyles } from '@/ui/theme/sharedStyles';
-import { type ButtonType, getButtonStyle } from './buttonLooks';
+import { type ButtonType, getButtonColors } from './buttonLooks';
 import { mainButtons } from './mainButtons';
 import { TouchArea } from './TouchArea';
 import { useConfirmWithSecondPress } from './useConfirmWithSecondPress';
@@ -109,7 +109,7 @@ function FilledButton({
   ...props
 }: ButtonProps) {
   const [isDepressed, setIsDepressed] = useState(false);
-  const look = getButtonStyle(disabled ? 'disabled' : type);
+  const look = getButtonColors(disabled ? 'disabled' : type);
   const self = useRegisterLandmark(mainButtons, { isFilled: look.background !== LIGHT });
   const background = colorBg ?? look.background;
   const foreground = colorFg ?? look.foreground;

@@ -1,7 +1,7 @@
 import { Colors } from '@/ui/theme/Colors';
 import { DARK_GRAY, ERROR, GRAY, IGNORE_CONTRAST_COLOR, LIGHT, WARNING_YELLOW } from '@/ui/theme/sharedStyles';
 
-interface ButtonStyle {
+interface ButtonColors {
   background: string;
   /** Colour of the label, the icon and the spinner. */
   foreground: string;
@@ -18,12 +18,12 @@ const LOOKS = {
   primaryTransparent: { background: LIGHT, foreground: Colors.PRIMARY, border: Colors.PRIMARY },
   primaryTransparentNoBorder: { background: LIGHT, foreground: Colors.PRIMARY },
   transparentBordered: { background: LIGHT, foreground: DARK_GRAY, border: GRAY },
-} satisfies Record<string, ButtonStyle>;
+} satisfies Record<string, ButtonColors>;
 
 /** A "plain" button is a text without a background or border. */
 export type ButtonType = keyof typeof LOOKS | 'plain';
 
 /** Returns the colours of a button type. Unknown types get the colours of "primary". */
-export function getButtonStyle(type: string): ButtonStyle {
+export function getButtonColors(type: string): ButtonColors {
   return Object.hasOwn(LOOKS, type) ? LOOKS[type as keyof typeof LOOKS] : LOOKS.primary;
 }

@@ -48,7 +48,7 @@ export const FeedCard = memo(function FeedCard({
 export { FeedCard as Card };
 
 const PADDING = 20;
-const HIT_SLOP = 60;
+const HEADER_OVERLAP = 60;
 
 const styles = StyleSheet.create({
   card: {
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     shadowRadius: 12,
     elevation: 4,
   },
-  underHeader: { marginTop: -HIT_SLOP, paddingTop: PADDING + HIT_SLOP },
+  underHeader: { marginTop: -HEADER_OVERLAP, paddingTop: PADDING + HEADER_OVERLAP },
 });

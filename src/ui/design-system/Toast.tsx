@@ -11,8 +11,8 @@ import {
 } from 'react-native';
 import { useL10n } from '@/l10n';
 import { TouchArea } from '@/ui/buttons/TouchArea';
-import { FontIcon } from '@/ui/icon/FontIcon';
 import { Icon } from '@/ui/icon/Icon';
+import { TextScaledIcon } from '@/ui/icon/TextScaledIcon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { hitslop } from './hitslop';
@@ -128,7 +128,7 @@ export const Toast = memo(function Toast({
         style,
       ]}
     >
-      <FontIcon aria-hidden icon={icon} size={iconSize} color={iconColor} />
+      <TextScaledIcon aria-hidden icon={icon} size={iconSize} color={iconColor} />
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"

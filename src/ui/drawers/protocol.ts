@@ -21,11 +21,11 @@ export interface DrawerDisplayOptions {
 export type DrawerConfig = Partial<DrawerDisplayOptions>;
 
 /** A method, because TypeScript then accepts listeners with a more specific payload type. */
-interface Subscription {
+interface ListenerMethod {
   listener(payload: unknown): void;
 }
 
-export type DrawerListener = Subscription['listener'];
+export type DrawerListener = ListenerMethod['listener'];
 
 /** Events between a drawer and the component that opens it. */
 export interface DrawerEvents {

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useL10n } from '@/l10n';
-import { FontIcon } from '@/ui/icon/FontIcon';
+import { TextScaledIcon } from '@/ui/icon/TextScaledIcon';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
@@ -51,7 +51,7 @@ function ErrorLine({
       style={[styles.line, style]}
     >
       {!hideIcon && (
-        <FontIcon aria-hidden icon="x-circle" size={12} lineHeight={15} color={color} style={styles.icon} />
+        <TextScaledIcon aria-hidden icon="x-circle" size={12} lineHeight={15} color={color} style={styles.icon} />
       )}
       <View style={styles.column}>
         <TextComponent

@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } fr
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { ONE_LINE_IN_BROWSER, withoutOutline } from './fieldStyles';
-import { getFontScale } from './textScale';
+import { getFontScaleProps } from './textScale';
 
 interface GrowingTextInputProps extends TextInputProps {
   /** Placeholder and accessibility label of the field. */
@@ -15,7 +15,7 @@ interface GrowingTextInputProps extends TextInputProps {
 export function GrowingTextInput({ style, ...props }: GrowingTextInputProps) {
   return (
     <TextInput
-      {...getFontScale()}
+      {...getFontScaleProps()}
       multiline
       accessibilityLabel={props.placeholder}
       placeholderTextColor={Colors.MEDIUM_GREY}

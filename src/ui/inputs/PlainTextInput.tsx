@@ -14,7 +14,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { FloatingLabelContext } from './FloatingLabelContext';
 import { withoutOutline } from './fieldStyles';
-import { getFontScale, useTextScale } from './textScale';
+import { getFontScaleProps, useTextScale } from './textScale';
 import { normalizeTypedText } from './typedText';
 
 export interface PlainTextInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
@@ -51,7 +51,7 @@ export const PlainTextInput = memo(function PlainTextInput({
   ]);
   return (
     <TextInput
-      {...getFontScale()}
+      {...getFontScaleProps()}
       {...props}
       {...testProperties(testID)}
       editable={editable}

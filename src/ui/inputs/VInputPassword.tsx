@@ -16,7 +16,7 @@ import { sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
 import { NO_AUTOCORRECT } from './InputPassword';
 import { setInputKind } from './inputKind';
-import { getFontScale } from './textScale';
+import { getFontScaleProps } from './textScale';
 import { normalizePassword } from './typedText';
 
 interface VInputPasswordProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
@@ -49,7 +49,7 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, onChangeT
       <TextInput
         accessibilityLabel={label ?? t('password-label', 'Password')}
         placeholderTextColor={Colors.MEDIUM_GREY}
-        {...getFontScale()}
+        {...getFontScaleProps()}
         {...NO_AUTOCORRECT}
         {...props}
         secureTextEntry={isHidden}

@@ -14,7 +14,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
 import { setInputKind } from './inputKind';
-import { getFontScale } from './textScale';
+import { getFontScaleProps } from './textScale';
 import { normalizeTypedText } from './typedText';
 
 export interface VTextInputProps
@@ -70,7 +70,7 @@ export function VTextInput({
   ]);
   return (
     <TextInput
-      {...getFontScale()}
+      {...getFontScaleProps()}
       {...props}
       {...testProperties(testID)}
       accessibilityLabel={accessibilityLabel}

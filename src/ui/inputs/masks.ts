@@ -80,7 +80,7 @@ function formatCurrency(text: string): string {
 }
 
 /** Converts dollars to a string of cents: "12.30" becomes "1230". */
-function unmaskDollars(value: MaskedInputValue): string {
+function toCentsDigits(value: MaskedInputValue): string {
   const text = String(value ?? '');
   const cents = miscUtils.dollarsToPennies(text);
   return text && !Number.isNaN(cents) ? String(cents) : '';
@@ -92,7 +92,7 @@ const currency: Mask = {
       .replace(/^0+(?=\d)/, '')
       .slice(0, CURRENCY_DIGITS),
   valueFromText: (text) => text && formatUtils.penniesToDollars(text).toFixed(2),
-  textFromValue: unmaskDollars,
+  textFromValue: toCentsDigits,
   masked: formatCurrency,
   formatted: formatCurrency,
 };

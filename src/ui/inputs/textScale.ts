@@ -2,7 +2,7 @@ import { PixelRatio, useWindowDimensions } from 'react-native';
 import { getBaseTextStyle } from '@/ui/text/baseText';
 
 /** Returns the limit for the font scale of text inputs, which is the same as for TextComponent. */
-export function getFontScale() {
+export function getFontScaleProps() {
   return { maxFontSizeMultiplier: getBaseTextStyle().props.maxFontSizeMultiplier };
 }
 

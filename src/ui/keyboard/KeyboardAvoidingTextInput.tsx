@@ -3,7 +3,7 @@ import type { TextInputInstance } from 'react-native';
 import { FloatingLabelInput, type FloatingLabelInputProps } from '@/ui/inputs/FloatingLabelInput';
 import { setInputKind } from '@/ui/inputs/inputKind';
 import { useKeyboardAvoidanceContext } from './KeyboardAvoidance';
-import { useScrollToFocusedInput } from './useScrollToFocusedInput';
+import { useKeyboardAwareInput } from './useKeyboardAwareInput';
 
 export interface KeyboardAvoidingTextInputProps extends FloatingLabelInputProps {
   Component?: ComponentType<FloatingLabelInputProps>;
@@ -21,7 +21,7 @@ export const KeyboardAvoidingTextInput = memo(function KeyboardAvoidingTextInput
 }: KeyboardAvoidingTextInputProps) {
   const identifier = `${props.label ?? 'none'}-${useId()}`;
   const { onTextInputFocus, onTextInputBlur } = useKeyboardAvoidanceContext();
-  const { input, measure } = useScrollToFocusedInput(identifier, autoFocus);
+  const { input, measure } = useKeyboardAwareInput(identifier, autoFocus);
   useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => input.current, [input]);
   return (
     <Component

@@ -28,7 +28,7 @@ interface AnimatedFlatListSnapProps<Item> {
 }
 
 /** Scrolling counts as ended within 1% of the page width, because the last pixels take long. */
-const RESTING_POSITION = 0.01;
+const REST_TOLERANCE = 0.01;
 
 /** Stops a fast swipe at the next page in browsers. On phones, `pagingEnabled` does this. */
 const ONE_PAGE_A_SWIPE: object | false = Platform.OS === 'web' && {
@@ -56,7 +56,7 @@ export function AnimatedFlatListSnap<Item extends { id: string }>({
     () => currentOffset.get() / width,
     (place) => {
       const index = Math.round(place);
-      if (Math.abs(place - index) < RESTING_POSITION && index !== restingIndex.get()) {
+      if (Math.abs(place - index) < REST_TOLERANCE && index !== restingIndex.get()) {
         restingIndex.set(index);
         scheduleOnRN(onIndexChange, index);
       }

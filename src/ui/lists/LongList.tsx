@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { View, type ViewProps } from 'react-native';
-import { useVirtualizedList } from './useVirtualizedList';
+import { useIncrementalRows } from './useIncrementalRows';
 
 interface LongListProps<Item> extends Omit<ViewProps, 'children'> {
   items: readonly Item[];
@@ -19,7 +19,7 @@ export function LongList<Item extends { id: string | number }>({
   children,
   ...props
 }: LongListProps<Item>) {
-  const { rows, isWhole } = useVirtualizedList(items, renderRow, lowestRow);
+  const { rows, isWhole } = useIncrementalRows(items, renderRow, lowestRow);
   return (
     <>
       {rows.length > 0 && <View {...props}>{rows}</View>}

@@ -15,7 +15,7 @@ import { useL10n } from '@/l10n';
 import { type Cents, formatUtils } from '@/library';
 import { FormError } from '@/ui/inputs/FormError';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
-import { getFontScale } from '@/ui/inputs/textScale';
+import { getFontScaleProps } from '@/ui/inputs/textScale';
 import { parseTypedAmount } from '@/ui/inputs/typedAmount';
 import { useAmountCursor } from '@/ui/inputs/useAmountCursor';
 import { KATextInput } from '@/ui/keyboard';
@@ -67,7 +67,7 @@ export function TransferAmountInput({
   return (
     <View style={containerStyle}>
       <KATextInput
-        {...getFontScale()}
+        {...getFontScaleProps()}
         {...useAmountCursor(shown)}
         ref={input}
         Component={TextInput}

@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { useFeature } from '@/library';
 import { FormError } from '@/ui/inputs/FormError';
 import { ONE_LINE_IN_BROWSER, withoutOutline } from '@/ui/inputs/fieldStyles';
-import { getFontScale, useIsLargeText, useTextScale } from '@/ui/inputs/textScale';
+import { getFontScaleProps, useIsLargeText, useTextScale } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -33,7 +33,7 @@ const Memo = memo(function Memo({ value, handleChange, title, error, placeholder
           {title}
         </TextComponent>
         <KATextInput
-          {...getFontScale()}
+          {...getFontScaleProps()}
           Component={TextInput}
           testID="memo-input"
           accessibilityLabel={title}

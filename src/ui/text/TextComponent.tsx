@@ -4,7 +4,7 @@ import { Platform, Text, type TextProps } from 'react-native';
 import { useFlatStyle } from '@/hooks/useFlatStyle';
 import { testProperties } from '@/ui/testProperties';
 import { getBaseTextStyle } from './baseText';
-import { keepLastWordsTogether } from './keepLastWordsTogether';
+import { keepDashWithDigits } from './keepDashWithDigits';
 import { getTextStyle, isStyleFlag, type StyleFlag } from './textStyles';
 
 export type TextComponentProps = TextProps & { [Flag in StyleFlag]?: boolean } & {
@@ -38,12 +38,12 @@ const ON_ONE_LINE: object = Platform.OS === 'web' ? { display: 'inline-block' } 
 function preventNumberBreaks(text: string): ReactNode {
   const [number] = PHONE_NUMBER.exec(text) ?? [];
   if (!number) {
-    return keepLastWordsTogether(text);
+    return keepDashWithDigits(text);
   }
   const start = text.indexOf(number);
   return (
     <>
-      {keepLastWordsTogether(text.slice(0, start))}
+      {keepDashWithDigits(text.slice(0, start))}
       <Text style={ON_ONE_LINE}>{number.replace(' ', '\u00a0')}</Text>
       {preventNumberBreaks(text.slice(start + number.length))}
     </>

@@ -1,6 +1,6 @@
 import { getBaseTextStyle, setBaseText } from './baseText';
 import { kebabify } from './kebabify';
-import { keepLastWordsTogether } from './keepLastWordsTogether';
+import { keepDashWithDigits } from './keepDashWithDigits';
 import { noOrphanWords } from './noOrphanWords';
 
 test.each([
@@ -25,7 +25,7 @@ test.each([
   ['Checking - *0046', 'Checking -\ufeff\u00a0*0046'],
   ['Savings - for a boat', 'Savings - for a boat'],
 ])('the dash in "%s" is joined to the next word only if that has digits', (text, expected) => {
-  expect(keepLastWordsTogether(text)).toBe(expected);
+  expect(keepDashWithDigits(text)).toBe(expected);
 });
 
 test.each([

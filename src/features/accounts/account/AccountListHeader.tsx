@@ -9,7 +9,7 @@ import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
 import accountEventBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
-import { useAreAccountSectionsLoaded } from '../data/useIsListHeaderLoaded';
+import { useAreAccountSectionsLoaded } from '../data/useIsListHeaderReady';
 import { AccountActions } from './actions/AccountActions';
 import { Holds } from './holds/Holds';
 import { AccountSummary } from './summary/AccountSummary';

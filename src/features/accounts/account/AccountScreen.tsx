@@ -12,7 +12,7 @@ import accountEventBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
 import { BackgroundActions } from '../data/BackgroundActions';
 import { BackgroundRefresh } from '../data/BackgroundRefresh';
-import { useIsListHeaderLoaded } from '../data/useIsListHeaderLoaded';
+import { useIsListHeaderReady } from '../data/useIsListHeaderReady';
 import { AccountListHeader } from './AccountListHeader';
 import { AccountTransactions } from './AccountTransactions';
 import { AccountHeader } from './header/AccountHeader';
@@ -57,7 +57,7 @@ function Account({ accountId }: { accountId: string }) {
 }
 
 function LoadedAccount({ accountId }: { accountId: string }) {
-  const isHeadKnown = useIsListHeaderLoaded(accountId);
+  const isHeadKnown = useIsListHeaderReady(accountId);
   return (
     <AccountTransactions
       accountId={accountId}

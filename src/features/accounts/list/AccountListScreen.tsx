@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAutoRefreshedAccounts } from '@/hooks/accounts/useAutoRefreshedAccounts';
+import { useAutoRefreshAccounts } from '@/hooks/accounts/useAutoRefreshAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
+import { useIncrementalRows } from '@/ui/lists/useIncrementalRows';
 import { useListMargin } from '@/ui/lists/useListMargin';
-import { useVirtualizedList } from '@/ui/lists/useVirtualizedList';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { AccountRow } from './AccountRow';
@@ -63,8 +63,8 @@ function AccountList() {
   const { bottom } = useSafeAreaInsets();
   const [mainSections, footerSections] = useGroupSections();
   const hasAccounts = mainSections.length + footerSections.length > 0;
-  const known = useAutoRefreshedAccounts(hasAccounts, isEditing);
-  const { rows, isWhole } = useVirtualizedList(toListItems(mainSections), renderItem);
+  const known = useAutoRefreshAccounts(hasAccounts, isEditing);
+  const { rows, isWhole } = useIncrementalRows(toListItems(mainSections), renderItem);
   const list = useRef<ScrollViewInstance>(null);
   const showFooter = () => {
     if (mainSections.length > 0) {

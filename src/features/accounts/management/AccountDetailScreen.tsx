@@ -32,7 +32,7 @@ export function AccountDetailScreen({ route }: ScreenProps<'AccountExternal'>) {
   const name = account?.getName() ?? '';
   const [openedName] = useState(name);
   // Only the original name is converted from capitals, not a new nickname.
-  const headerTitle = name === openedName ? formatUtils.lowerAllCaps(title ?? name) : name;
+  const headerTitle = name === openedName ? formatUtils.titlecaseUnlessMixedCase(title ?? name) : name;
   useLayoutEffect(() => setOptions({ headerTitle }), [setOptions, headerTitle]);
   if (!account) {
     return null;

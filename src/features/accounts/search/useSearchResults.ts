@@ -8,7 +8,7 @@ import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { createResultSections } from './createResultSections';
 
 /** A record from the search response, and the one that the store had at that time. */
-interface SearchMatches {
+interface SearchMatch {
   record: TransactionRecord;
   known?: TransactionRecord;
 }
@@ -17,7 +17,7 @@ interface SearchMatches {
 export function useSearchResults(searchQuery: string, accountId?: string) {
   const { t } = useL10n();
   const { getState } = useStore<RootState>();
-  const [found, setFound] = useState<readonly SearchMatches[]>([]);
+  const [found, setFound] = useState<readonly SearchMatch[]>([]);
   const { send, loading, status } = useSearchSettledTransactions(accountId, (transactions) => {
     const byId = selectTransactionsById(getState());
     setFound((current) => {

@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { expectPaymentToast, navigation, openScreen } from 'testing/openScreen';
+import { answerDuplicateQuestion, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { withTexts } from 'testing/withTexts';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -75,7 +75,7 @@ test('retrying a cashier’s check after a lost response reuses the idempotency 
   );
   await userEvent.type(await screen.findByLabelText('Amount'), '4200');
   await press('Request check');
-  await expectPaymentToast('Yes, I am trying again');
+  await answerDuplicateQuestion('Yes, I am trying again');
   expect(await screen.findByText("Cashier's check requested")).toBeOnTheScreen();
   const requests = await bank.requests(path);
   const keys = requests.map(({ headers }) => headers['idempotency-key']);

@@ -8,7 +8,7 @@ import { selectAccount } from '@/store/selectors/accounts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { kebabify } from '@/ui/text/kebabify';
 
-function formatPlace({ location, source }: TransactionRecord, t: Translate): string | undefined | null {
+function formatPlaceOrType({ location, source }: TransactionRecord, t: Translate): string | undefined | null {
   return location?.city && location.region_code
     ? `${formatUtils.titlecase(location.city)}, ${location.region_code.toUpperCase()}`
     : source && t(`transaction-type-${kebabify(source)}`, formatUtils.titlecase(formatUtils.humanize(source)));
@@ -21,7 +21,7 @@ export function createTransactionRow(account: AccountRecord, transaction: Transa
     description: getTransactionName(transaction, t),
     amount: formatUtils.currency(amount),
     isPositive: amount > 0 && account.type === 'deposit',
-    placeAndAccount: [formatPlace(transaction, t), accountName].filter(Boolean).join(' / '),
+    placeAndAccount: [formatPlaceOrType(transaction, t), accountName].filter(Boolean).join(' / '),
   };
 }
 

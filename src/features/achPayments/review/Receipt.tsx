@@ -12,7 +12,7 @@ export function Receipt({ close, emit }: Pick<DrawerScreenProps, 'close' | 'emit
   const translateFrequency = useTranslatedFrequency();
   const { values } = modules.achPayments.ACHPaymentForm.useForm();
   const { amount, recurringRule } = values;
-  const laterDay = modules.achPayments.getPostponedDay(values, useInstitution()?.ach_next_cutoff);
+  const laterDay = modules.achPayments.getScheduledOneTimeDate(values, useInstitution()?.ach_next_cutoff);
   const recipient = entities.recipients.useSelectedRecipient();
   const { showAlert } = modules.achPayments.useShowUserNeedsApprovalAlert('ach');
   const title = useIsACHDualApprovalRequired()

@@ -14,14 +14,14 @@ import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { KeyboardPadding } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { useSentCodeMessage } from '../twoFactor/useSentCodeMessage';
+import { useDescribeSentCode } from '../twoFactor/useDescribeSentCode';
 
 const SCHEMA = object({ code: validation.secure.mfa });
 
 export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();
-  const describeSentCode = useSentCodeMessage();
+  const describeSentCode = useDescribeSentCode();
   const pending = useSelector(selectMFAActivatingDevices);
   // `pending` is cleared while the drawer is still closing, so the message is kept in the state.
   const [message] = useState(pending?.message);

@@ -5,7 +5,7 @@ import type { MFADevice } from '@/store/slices/mfa';
 import { Button } from '@/ui/buttons/Button';
 import { useConfirmWithSecondPress } from '@/ui/buttons/useConfirmWithSecondPress';
 import { useIsLargeText } from '@/ui/inputs/textScale';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -61,7 +61,7 @@ export function MFADeviceRow({ device, allowRemove, onLeaving }: MFADeviceRowPro
         <TextComponent p1 black semiBold>
           {label}
         </TextComponent>
-        <TextComponent p2>{addEmailLineBreaks(detail)}</TextComponent>
+        <TextComponent p2>{allowAddressLineBreaks(detail)}</TextComponent>
       </View>
       {allowRemove && (
         <Button

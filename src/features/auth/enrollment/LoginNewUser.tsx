@@ -9,7 +9,7 @@ import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { parseChallenge } from '../twoFactor/challenge';
-import { useSentCodeMessage } from '../twoFactor/useSentCodeMessage';
+import { useDescribeSentCode } from '../twoFactor/useDescribeSentCode';
 import { ENROLLED_TOAST_ID } from './useEnrollContainer';
 
 interface LoginNewUserProps {
@@ -25,7 +25,7 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const { closeToast } = useToasts();
   const [loginForm, setLoginForm] = useState({ login, password, oneTimePassword: '' });
   const [challenge, setChallenge] = useState('');
-  const describeSentCode = useSentCodeMessage();
+  const describeSentCode = useDescribeSentCode();
   const { goBack } = useNavigation();
   const change = (patch: Partial<typeof loginForm>) => setLoginForm((known) => ({ ...known, ...patch }));
   // After a minute in the background, only the code is cleared. Without a code field, anyone could sign in with a

@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import { useFeature, useInstitution } from '@/library';
 import { openLink } from '@/platform/links';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 
 type EnrollmentType = 'native' | 'webview' | 'browser';
 
@@ -58,7 +58,7 @@ export function useMiscellaneousContainer() {
     }
   };
 
-  const hostname = addEmailLineBreaks(parseHost(forgotPasswordUrl));
+  const hostname = allowAddressLineBreaks(parseHost(forgotPasswordUrl));
   const forgotDrawer = useSimpleConfirmationDrawer({
     title: t('login-title-reset-password', 'Request password reset?'),
     description: t(

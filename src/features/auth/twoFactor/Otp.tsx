@@ -5,7 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Colors } from '@/ui/theme/Colors';
 import { ChallengeStep, FOCUS_DELAY_MS } from './ChallengeStep';
 import { CELL_COUNT, OTPInput } from './OTPInput';
-import { useSentCodeMessage } from './useSentCodeMessage';
+import { useDescribeSentCode } from './useDescribeSentCode';
 import type { UiState } from './useTwoFactorAuthContainer';
 
 interface OtpProps {
@@ -25,7 +25,7 @@ function findTestCode(challenge: string): string | undefined {
 /** Entry of the received code. The last digit submits it. */
 export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmit }: OtpProps) {
   const { t } = useL10n();
-  const describeSentCode = useSentCodeMessage();
+  const describeSentCode = useDescribeSentCode();
   const title = t('login-title-2fa-6-digit-code', '6-digit code');
   return (
     <ChallengeStep

@@ -12,7 +12,7 @@ import { Header } from '@/ui/money/Header';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { useSlowTapGuard } from '@/ui/taps/doubleTap';
 import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { CardNotFound } from '../CardNotFound';
 import { useCardOrClose } from '../useCardOrClose';
@@ -35,7 +35,7 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
   const { id, reason } = route.params;
   const { t } = useL10n();
   const card = useCardOrClose(id);
-  const email = addEmailLineBreaks(useSelector(selectCurrentBUser)?.getMaskedEmail() ?? '');
+  const email = allowAddressLineBreaks(useSelector(selectCurrentBUser)?.getMaskedEmail() ?? '');
   const { send, loading } = useReplaceCard(id, reason);
   const order = useSlowTapGuard(send);
   if (!card) {

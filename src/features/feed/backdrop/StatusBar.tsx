@@ -15,7 +15,7 @@ interface StatusBarProps {
 }
 
 /** Keeps the status bar readable while this tab is focused. The parent screen sets its style. */
-function useStatusBarStyle(isOnBlob: boolean): void {
+function useSetStatusBarStyle(isOnBlob: boolean): void {
   const { getParent } = useNavigation();
   const { key } = useRoute();
   const isOpenTab = useNavigationState(({ routes, index }) => routes[index]?.key === key);
@@ -37,7 +37,7 @@ export function StatusBar({ scrollOffset, blobHeight }: StatusBarProps) {
       }
     },
   );
-  useStatusBarStyle(!isBlobGone);
+  useSetStatusBarStyle(!isBlobGone);
   return (
     <Animated.View
       {...testProperties('feed-status-bar')}

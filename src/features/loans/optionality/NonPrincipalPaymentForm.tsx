@@ -56,7 +56,7 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
             {(field) => (
               <SelectDate
                 selectorType="floatingLabel"
-                minDate={modules.transfers.getFirstScheduleDay(values.frequency)}
+                minDate={modules.transfers.getEarliestStartDay(values.frequency)}
                 label={
                   values.frequency === 'ONCE'
                     ? t('transfer-form-label-date', 'Date')

@@ -57,7 +57,7 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
             {(field) => (
               <SelectDate
                 selectorType="floatingLabel"
-                minDate={modules.transfers.getFirstScheduleDay(values.frequency)}
+                minDate={modules.transfers.getEarliestStartDay(values.frequency)}
                 {...field}
               />
             )}

@@ -23,7 +23,7 @@ import { VelMark } from '@/ui/markdown/VelMark';
 import { COLUMN } from '@/ui/screens/page';
 import { ScreenTitle } from '@/ui/screens/ScreenTitle';
 import { Details } from '@/ui/sections/Details';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { CANNOT_OPEN, useOpenContactLinks } from './useOpenContactLinks';
@@ -130,7 +130,7 @@ function ContactRows({ contact: { type, title, numbers, email } }: { contact: Su
       return (
         <ContactRow
           title={title}
-          subtitle={email ? addEmailLineBreaks(email) : undefined}
+          subtitle={email ? allowAddressLineBreaks(email) : undefined}
           icon="mail"
           onPress={email ? () => write(email) : undefined}
         />

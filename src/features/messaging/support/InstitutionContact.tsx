@@ -11,7 +11,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { useActionSheet } from '@/ui/layers/ActionSheets';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { COLUMN } from '@/ui/screens/page';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import { Colors } from '@/ui/theme/Colors';
 import { useOpenContactLinks } from './useOpenContactLinks';
 
@@ -78,7 +78,7 @@ function useContactRows(): ContactRow[] {
     ...rowFor(help_email, (email) => ({
       title: t('contact-title-email', 'Email us'),
       icon: 'mail',
-      subtitle: addEmailLineBreaks(email),
+      subtitle: allowAddressLineBreaks(email),
       onPress: () => write(email),
     })),
     {
@@ -96,7 +96,7 @@ function useContactRows(): ContactRow[] {
     {
       title: visitTitle,
       icon: 'monitor',
-      subtitle: main_domain && addEmailLineBreaks(main_domain),
+      subtitle: main_domain && allowAddressLineBreaks(main_domain),
       onPress: press(websiteUrl, (url) => visit(url, visitTitle)),
       testID: 'webInstitutionMainDomain',
     },

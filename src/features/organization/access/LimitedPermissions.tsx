@@ -85,7 +85,7 @@ function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputPr
 }
 
 /** Line below a permission, with a field for its daily limit if the permission is selected. */
-function DailyLimitCell(props: DailyLimitInputProps) {
+function PermissionRowFooter(props: DailyLimitInputProps) {
   const { isLimited } = props.limit;
   return (
     <>
@@ -117,7 +117,7 @@ export function ExternalAccounts({ form: { grants, externalAccounts, limits } }:
           contentContainerStyle={styles.accounts}
         />
       )}
-      <DailyLimitCell permission={transfers} limit={limits.ach_push} currency="$" />
+      <PermissionRowFooter permission={transfers} limit={limits.ach_push} currency="$" />
       {externalAccounts.isAddingOffered && (
         <>
           <Checkbox
@@ -157,7 +157,7 @@ export function Wire({ form: { grants, limits } }: { form: AccessFormState }) {
           />
         )}
       </View>
-      <DailyLimitCell permission={label} limit={limits.wire} />
+      <PermissionRowFooter permission={label} limit={limits.wire} />
     </>
   );
 }
@@ -172,7 +172,7 @@ export function AchPayments({ form: { grants, limits } }: { form: AccessFormStat
   return (
     <>
       <Checkbox {...grants.describe(ACH_PAYMENTS_PERM, label)} onChange={onToggleAchPayments} />
-      <DailyLimitCell permission={label} limit={limits.unverified_ach_push} />
+      <PermissionRowFooter permission={label} limit={limits.unverified_ach_push} />
     </>
   );
 }

@@ -30,12 +30,12 @@ export function findDailyLimit(limits: LimitInterval[]): Dollars {
   return limits.find(({ interval }) => interval === '1')?.amount ?? 0;
 }
 
-const selectDailyLimitFeatures = createRecordReader<{ limits?: RoleLimits }>({ 'limits?': { '*': { '*': 'amount' } } });
+const readOrgLimits = createRecordReader<{ limits?: RoleLimits }>({ 'limits?': { '*': { '*': 'amount' } } });
 
 const selectOrgLimits = createDeepEqualSelector(
   [(state: RootState) => selectFeatures(state).limits],
   (given): Record<LimitKind, LimitInterval[]> => {
-    const { limits } = selectDailyLimitFeatures({ limits: given });
+    const { limits } = readOrgLimits({ limits: given });
     return {
       ach_push: getIntervals(limits?.ach_push),
       wire: getIntervals(limits?.wire),

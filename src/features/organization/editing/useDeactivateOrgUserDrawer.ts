@@ -4,7 +4,7 @@ import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useL10n } from '@/l10n';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import { getOrgUserNameForDrawers, type JoinedUser } from '../people/orgUsers';
 import { useReturnToUserList } from '../people/useReturnToUserList';
 
@@ -24,7 +24,8 @@ export function useDeactivateOrgUserDrawer(id: string, user: JoinedUser | null) 
     sendAsync(orgId ?? '', id, {
       onSuccess: () => addSmartTimeout(returnToTeam, DRAWER_TIMEOUT),
     }).catch(() => {});
-  const name = addEmailLineBreaks(getOrgUserNameForDrawers(user)) || t('access-manager-label-this-user', 'this user');
+  const name =
+    allowAddressLineBreaks(getOrgUserNameForDrawers(user)) || t('access-manager-label-this-user', 'this user');
   return useSimpleConfirmationDrawer({
     title: t('access-manager-button-deactivate-user', 'Deactivate user'),
     description: t(

@@ -3,7 +3,7 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { type Translate, useL10n } from '@/l10n';
 import { User } from '@/library';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { getAccessLevel, type JoinedUser } from './orgUsers';
 import { useReactivateUserDrawer } from './useReactivateUserDrawer';
@@ -38,7 +38,7 @@ export function OrgUserRow({ orgUser }: { orgUser: JoinedUser }) {
         </TextComponent>
       </View>
       <TextComponent p2 dark>
-        {addEmailLineBreaks(email)}
+        {allowAddressLineBreaks(email)}
       </TextComponent>
       <TextComponent p2 mediumGrey>
         {describeStatus(orgUser, t)}

@@ -5,7 +5,7 @@ import { ALL, MODEL_STR_NAMES, type PermissionGrant, selectAccountsById, useFetc
 import type { RootState } from '@/store/reducers';
 import type { OrgUsersReply } from '@/store/slices/orgUsers';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import type { JoinedUser } from './orgUsers';
 import { useEditUser } from './useEditUser';
 
@@ -53,7 +53,7 @@ export function useReactivateUserDrawer({ id, email }: JoinedUser) {
   };
   const reactivate = () =>
     fetchAccounts({ onSuccess: () => letIn(selectAccountsById(getState())), onError: () => letIn() });
-  const name = email ? addEmailLineBreaks(email) : t('access-manager-label-this-user', 'this user');
+  const name = email ? allowAddressLineBreaks(email) : t('access-manager-label-this-user', 'this user');
   const drawer = useSimpleConfirmationDrawer({
     title: t('access-manager-title-reactivate', 'Reactivate user'),
     description: t('access-manager-description-reactivate', `Are you sure you want to reactivate ${name}?`, { name }),

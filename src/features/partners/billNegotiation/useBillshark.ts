@@ -46,7 +46,7 @@ const NO_PERMISSION = ['permission', 'camera_unavailable'];
 const stripe = new Stripe(buildConfiguration.BILLSHARK_STRIPE_KEY ?? '');
 
 /** Translates the error messages of the older write thunks, which are always in English. */
-function translateOrKeepEnglish(english: string | undefined, t: Translate): string {
+function translateBillError(english: string | undefined, t: Translate): string {
   switch (english) {
     case BILL_TEXTS.unknown:
       return t('billshark-error-unknown', BILL_TEXTS.unknown);
@@ -84,7 +84,7 @@ export function useBillshark() {
       error instanceof PaymentError ? error.failure : {};
     const hint = isUnwritten ? modules.transfers.getStorageFullText(l10n) : undefined;
     if (outcome === 'unknown') {
-      const unknown = translateOrKeepEnglish(message, t);
+      const unknown = translateBillError(message, t);
       return hint ? `${hint} ${unknown}` : unknown;
     }
     if (hint) {

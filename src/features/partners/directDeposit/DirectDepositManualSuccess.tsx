@@ -10,7 +10,7 @@ import { Button } from '@/ui/buttons/Button';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { FormScreen } from '@/ui/screens/FormScreen';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -43,7 +43,7 @@ export function DirectDepositManualSuccess({ route }: ScreenProps<'DirectDeposit
   const { pdfDataString } = route.params;
   const { t } = useL10n();
   const institutionName = useInstitution()?.short_name || 'us';
-  const email = addEmailLineBreaks(useSelector(selectUser)?.email ?? '');
+  const email = allowAddressLineBreaks(useSelector(selectUser)?.email ?? '');
   const { goToFeedHandler, viewFormHandler } = useDirectDepositManualSuccess(pdfDataString);
   const isLarge = useIsLargeText();
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;

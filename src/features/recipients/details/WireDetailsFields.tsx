@@ -6,7 +6,7 @@ import { Form, formAdapters } from '@/ui/forms';
 import { AccountFields } from './AccountFields';
 
 /** `AddressFormPart` requires a parent `Form` with these values, but its inputs are bound to the wire form. */
-const US_COUNTRY = { streetAddress: '', streetAddress2: '', city: '', state: '', zipCode: '', country: 'US' };
+const EMPTY_US_ADDRESS = { streetAddress: '', streetAddress2: '', city: '', state: '', zipCode: '', country: 'US' };
 
 type WireForm = ReturnType<typeof entities.recipients.WireDestinationForm.useForm>;
 
@@ -25,7 +25,7 @@ export function WireDetailsFields({ form }: { form: WireForm }) {
           ...formAdapters.input(form, 'routingNumber'),
         }}
       />
-      <Form initialValues={US_COUNTRY} onSubmit={() => {}}>
+      <Form initialValues={EMPTY_US_ADDRESS} onSubmit={() => {}}>
         {() => (
           <AddressFormPart
             hideCountryCode

@@ -31,7 +31,7 @@ function PayeeRow({ payee, mayDelete }: { payee: PayeeRecord; mayDelete: boolean
   return (
     <RecipientRow
       kind="payee"
-      label={formatUtils.lowerAllCaps(name)}
+      label={formatUtils.titlecaseUnlessMixedCase(name)}
       destination={masked_account_number ?? (account_number ? `**${Account.maskNumber(account_number)}` : undefined)}
       description={description}
       onDelete={mayDelete ? () => deletePayee(id) : undefined}

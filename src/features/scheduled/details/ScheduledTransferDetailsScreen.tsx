@@ -46,7 +46,7 @@ function useHasWritePermission(...rights: PermissionGrant[]): boolean {
 }
 
 /** Returns the sufficient permissions. An account that isn't in the store may be internal or external. */
-function getRequiredPermissions(transfer?: TransferSchedule): PermissionGrant[] {
+function getSufficientPermissions(transfer?: TransferSchedule): PermissionGrant[] {
   const accounts = [transfer?.sourceAccount(), transfer?.destinationAccount()];
   if (accounts.some((account) => account?.isExternal())) {
     return [ACH_TRANSFER];
@@ -63,7 +63,7 @@ function isEditableSchedule({ recurring_rule, frequency }: TransferSchedule): bo
 function TransferDetails({ transferId }: { transferId: string }) {
   const { features, isMobileEnabled } = useFeature();
   const { deserializedTransfer, deleteTransfer, ...shown } = useTransferDetails(transferId);
-  const canWrite = useHasWritePermission(...getRequiredPermissions(deserializedTransfer));
+  const canWrite = useHasWritePermission(...getSufficientPermissions(deserializedTransfer));
   const canEdit = canWrite && isMobileEnabled('edit_scheduled_transfers');
   if (canEdit && deserializedTransfer?.isEditable(features) && isEditableSchedule(deserializedTransfer)) {
     return (

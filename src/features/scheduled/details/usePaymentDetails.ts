@@ -3,19 +3,19 @@ import { useL10n } from '@/l10n';
 import { centsToDollars, formatNumber, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
-import { toBillPaymentModel } from '@/store/selectors/toBillPaymentModel';
+import { getBillPaymentSchedule } from '@/store/selectors/getBillPaymentSchedule';
 import { type BillPayment, selectPayment } from '@/store/slices/billPay';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { PaymentDrawer } from '../deletion/DeleteDrawers';
 import { useDeleteScheduledItem } from '../deletion/useDeleteScheduledItem';
-import { usePayeeName } from '../section/usePayeeName';
+import { useBillPayLabel } from '../section/useBillPayLabel';
 import type { Detail } from './BaseDetails';
 import { useFormLabels } from './useFormLabels';
 
 function usePaymentDetailLabels() {
   const { t } = useL10n();
   return (payment?: BillPayment) =>
-    payment && toBillPaymentModel(payment).isRecurring
+    payment && getBillPaymentSchedule(payment).isRecurring
       ? {
           screenTitle: t('transfer-title-recurring-bill-pay', 'Recurring bill pay'),
           deleteLabel: t('edit-transfer-button-delete-recurring-payment', 'Delete recurring bill pay'),
@@ -40,11 +40,11 @@ function usePaymentRows(payment: BillPayment | undefined): Detail[] {
   const labels = useFormLabels();
   const translateFrequency = useTranslatedFrequency();
   const source = useSelector((state: RootState) => selectAccount(state, payment?.from_account_id));
-  const billPayName = usePayeeName(payment?.payee_id);
+  const billPayName = useBillPayLabel(payment?.payee_id);
   if (!payment) {
     return [];
   }
-  const { frequency, isRecurring, nextDay: day } = toBillPaymentModel(payment);
+  const { frequency, isRecurring, nextDay: day } = getBillPaymentSchedule(payment);
   return [
     // Some institutions don't report the source account of bill payments.
     ...(source?.name ? [{ name: labels.from, value: source.name }] : []),

@@ -16,7 +16,7 @@ type Item = ScheduledItem | ACHPaymentRecord;
 const isACHPayment = (item: Item) => 'institution_account' in item;
 
 /** Returns a prefix for the row's key, because items of different types may have the same id. */
-function getItemTypeLabel(item: Item): string {
+function getItemKind(item: Item): string {
   if (isACHPayment(item)) {
     return item.recurring_rule ? 'planned ACH payment' : 'ACH payment';
   }
@@ -31,7 +31,7 @@ export function AccountTransfers({ accountId }: { accountId: string }) {
   const achPayments = useACHPayments(accountId);
   // Hides bill payments until the payees are loaded, because their payees would be shown as unknown.
   const stored = planned.filter((item) => isTransfer(item) || arePayeesKnown);
-  const rows = [...stored, ...achPayments].map((item) => ({ id: `${getItemTypeLabel(item)} ${item.id}`, item }));
+  const rows = [...stored, ...achPayments].map((item) => ({ id: `${getItemKind(item)} ${item.id}`, item }));
   if (rows.length === 0) {
     return null;
   }

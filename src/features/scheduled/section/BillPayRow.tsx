@@ -1,18 +1,18 @@
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
-import { toBillPaymentModel } from '@/store/selectors/toBillPaymentModel';
+import { getBillPaymentSchedule } from '@/store/selectors/getBillPaymentSchedule';
 import type { BillPayment } from '@/store/slices/billPay';
 import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
-import { usePayeeName } from './usePayeeName';
+import { useBillPayLabel } from './useBillPayLabel';
 
 export function BillPayRow({ payment }: { payment: BillPayment }) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   const translateFrequency = useTranslatedFrequency();
-  const name = usePayeeName(payment.payee_id);
-  const { frequency, isRecurring, nextDay } = toBillPaymentModel(payment);
+  const name = useBillPayLabel(payment.payee_id);
+  const { frequency, isRecurring, nextDay } = getBillPaymentSchedule(payment);
   const nextPaymentDate = formatUtils.longMonthDayYear(nextDay);
   const next = () => t('account-detail-label-next-payment', `Next payment: ${nextPaymentDate}`, { nextPaymentDate });
   return (

@@ -5,7 +5,7 @@ import { base64ToBytes } from '@/platform/base64';
 import { MoreButton } from './MoreButton';
 
 /** Decodes UTF-8, or Latin-1 if the bytes aren't valid UTF-8. Older banking systems send Latin-1. */
-function decodeHtml(base64: string): string {
+function decodeBase64Html(base64: string): string {
   const bytes = Array.from(base64ToBytes(base64));
   try {
     return decodeURIComponent(bytes.map((byte) => `%${byte.toString(16).padStart(2, '0')}`).join(''));
@@ -23,7 +23,7 @@ export function PositivePay() {
   const open = () =>
     fetchHTML({
       onData: ({ positive_pay_form }) => {
-        navigate('Webview', { title, uriParams: { html: decodeHtml(positive_pay_form) } });
+        navigate('Webview', { title, uriParams: { html: decodeBase64Html(positive_pay_form) } });
       },
     });
   return <MoreButton title={title} loading={loading} onPress={open} />;

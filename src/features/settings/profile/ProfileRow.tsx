@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsLargeText, useLimitedSize } from '@/ui/inputs/textScale';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 interface ProfileRowProps {
@@ -30,7 +30,7 @@ export function ProfileRow({ title, value, explanation, action }: ProfileRowProp
           {explanation}
         </View>
         <TextComponent p1 style={valueSize}>
-          {addEmailLineBreaks(value)}
+          {allowAddressLineBreaks(value)}
         </TextComponent>
       </View>
       {action}

@@ -10,7 +10,7 @@ import type { AddressRecord, InstitutionRecord } from '@/library';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
 import { selectToken, actions as sessionActions } from '@/store/slices/session';
 import { sendSigned } from '@/store/thunks/sendSigned';
-import { addEmailLineBreaks } from '@/ui/text/addEmailLineBreaks';
+import { allowAddressLineBreaks } from '@/ui/text/allowAddressLineBreaks';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { ProfileScreen } from './ProfileScreen';
 
@@ -107,7 +107,7 @@ test('an edited username is saved and shown', async () => {
   await open('ada');
   await change('Username', 'floating-label-input', 'ada.lindqvist');
   expect(await screen.findByText('Username updated.')).toBeOnTheScreen();
-  expect(await screen.findByText(addEmailLineBreaks('ada.lindqvist'))).toBeOnTheScreen();
+  expect(await screen.findByText(allowAddressLineBreaks('ada.lindqvist'))).toBeOnTheScreen();
 });
 
 test.each([

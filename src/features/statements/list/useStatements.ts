@@ -19,7 +19,7 @@ import { readSignedUrl } from '../documentsSite/signedUrl';
 const PAGE_INTERVAL_MS = 2000;
 
 /** True if the bank itself denied access. A 403 response from a proxy has no error id. */
-function isClientError(error: unknown): boolean {
+function isAccessDeniedByBank(error: unknown): boolean {
   const { status, bodyString = '' } = getErrorResponse(error) ?? {};
   try {
     return status === 403 && Boolean(Object(JSON.parse(bodyString)).id);
@@ -42,7 +42,7 @@ export function useStatements() {
     action: (offset: number) => ({ url: `documents/?type=statement&offset=${offset}`, options: { method: 'GET' } }),
     store: actions.receive,
     onError: (error) => {
-      setIsForbidden(isBusiness && isClientError(error));
+      setIsForbidden(isBusiness && isAccessDeniedByBank(error));
       sendFetchError('store.statements', error);
     },
   });

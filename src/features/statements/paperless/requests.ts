@@ -20,7 +20,7 @@ export const API = {
 const readReply = createRecordReader<{ eStatements: boolean }>({ eStatements: 'flag' });
 
 /** After a lost response, checks in the member's record whether the setting was changed. */
-const createSuccessToast = (eStatements: boolean) => ({
+const createPaperlessSettingCheck = (eStatements: boolean) => ({
   ...FETCH_CURRENT_USER,
   findReply: ({ paper_statements }: UserRecord) => !paper_statements === eStatements && { eStatements },
 });
@@ -53,7 +53,7 @@ export function useEnroll() {
     action: () => API.enroll(userId),
     store: storeReply,
     onData: assertPaperlessSettingSaved(true),
-    whenInDoubt: createSuccessToast(true),
+    whenInDoubt: createPaperlessSettingCheck(true),
     messaging: { toast: { error } },
   });
 }
@@ -67,7 +67,7 @@ export function useUnenroll() {
     action: () => API.unenroll(userId),
     store: storeReply,
     onData: assertPaperlessSettingSaved(false),
-    whenInDoubt: createSuccessToast(false),
+    whenInDoubt: createPaperlessSettingCheck(false),
     messaging: { toast: { success, error } },
   });
 }

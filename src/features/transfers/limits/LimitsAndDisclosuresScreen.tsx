@@ -27,7 +27,8 @@ export const LimitsEvents = { content: 'content', reload: 'reload' } as const;
 
 const describeLimitsFrom = (name: string) =>
   `You're permitted to transfer from your ${name} account the following amounts:`;
-const TO = (name: string) => `You're permitted to transfer to your ${name} account the following amounts:`;
+const describeLimitsTo = (name: string) =>
+  `You're permitted to transfer to your ${name} account the following amounts:`;
 
 /** Payment types in display order, each with the text above its limits. */
 const DESCRIPTIONS: [type: string, id: string, write: (shortName: string) => string][] = [
@@ -37,9 +38,9 @@ const DESCRIPTIONS: [type: string, id: string, write: (shortName: string) => str
     (name) => `You're permitted to send from your ${name} account the following amounts via wire transfer:`,
   ],
   ['unverified_ach_push', 'transfer-description-limit-from', describeLimitsFrom],
-  ['unverified_ach_pull', 'transfer-description-limit-to', TO],
+  ['unverified_ach_pull', 'transfer-description-limit-to', describeLimitsTo],
   ['ach_push', 'transfer-description-limit-from', describeLimitsFrom],
-  ['ach_pull', 'transfer-description-limit-to', TO],
+  ['ach_pull', 'transfer-description-limit-to', describeLimitsTo],
   [
     'immediate_ach_pull',
     'transfer-description-limit-external',

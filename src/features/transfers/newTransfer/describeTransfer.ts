@@ -20,5 +20,5 @@ export function useDeliverySpeed(texts: ReturnType<typeof useTransferFundsTransl
 /** Returns the English name of the frequency, and the date of the first transfer. */
 export function getFrequencyAndFirstDay({ frequency, date }: { frequency?: string; date?: string }) {
   const name = Object.entries(FREQUENCIES).find(([key]) => key === frequency)?.[1];
-  return { name, firstDay: date && getFirstDay(name, modules.transfers.getEarliestTransferDay(date)) };
+  return { name, firstDay: date && getFirstDay(name, modules.transfers.replacePastDate(date)) };
 }

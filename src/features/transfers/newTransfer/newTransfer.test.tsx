@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ContextType } from 'react';
-import { expectPaymentToast, navigation, openScreen } from 'testing/openScreen';
+import { answerDuplicateQuestion, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
@@ -163,7 +163,7 @@ describe('on the review screen', () => {
     const warning = { code: 'unusual', description: 'This is an unusual amount.' };
     await bank.disturb({ path: 'transfers/', answer: { status: 400, body: { errors: [], warnings: [warning] } } });
     await press('Send money');
-    await expectPaymentToast('Yes, I am trying again');
+    await answerDuplicateQuestion('Yes, I am trying again');
     await screen.findByText(warning.description);
     await press('Send money');
     await screen.findByText(/look for it in your account first/);
@@ -172,7 +172,7 @@ describe('on the review screen', () => {
     expect(await screen.findByText(warning.description)).toBeOnTheScreen();
 
     await press('Send money');
-    await expectPaymentToast('Send this payment');
+    await answerDuplicateQuestion('Send this payment');
     await receives(store);
     const requests = await act(() => bank.requests('transfers/'));
     expect(requests.at(-1)?.body).toHaveProperty('ignore_warnings', [warning]);

@@ -90,7 +90,7 @@ export function TransferForm({
     <Form initialValues={initialValues} validationSchema={schema} onSubmit={onSubmit}>
       {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
-        const firstDay = modules.transfers.getFirstScheduleDay(values.frequency);
+        const firstDay = modules.transfers.getEarliestStartDay(values.frequency);
         // The date of a scheduled transfer can remain today, as long as the frequency isn't changed.
         const isKept = !isNew && planned.date === days.today() && values.frequency === planned.frequency;
         return (

@@ -1,5 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { expectPaymentToast, navigation, openScreen } from 'testing/openScreen';
+import { answerDuplicateQuestion, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
 import { translateToEnglish } from 'testing/translateToEnglish';
@@ -107,7 +107,7 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
   await opensReview();
   await confirms();
   if (notice === MAY_BE_POSTED) {
-    await expectPaymentToast(disturbance.answer ? 'Send this payment' : 'Yes, I am trying again');
+    await answerDuplicateQuestion(disturbance.answer ? 'Send this payment' : 'Yes, I am trying again');
   }
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.transfers()).toHaveLength(1);
@@ -125,7 +125,7 @@ test('a lost response after an accepted warning updates the balances, and a retr
   );
   await opensReview();
   await confirms();
-  await expectPaymentToast('Yes, I am trying again');
+  await answerDuplicateQuestion('Yes, I am trying again');
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.transfers()).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { expectPaymentToast, navigation, openScreen } from 'testing/openScreen';
+import { answerDuplicateQuestion, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
 import { waitOneSecond } from 'testing/waitOneSecond';
@@ -192,7 +192,7 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: strin
     expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.34');
     await sends();
     if (hasSameKey) {
-      await expectPaymentToast('Yes, I am trying again');
+      await answerDuplicateQuestion('Yes, I am trying again');
     }
     // The renamed template has a new version, so the second request differs from the first one.
     expect(

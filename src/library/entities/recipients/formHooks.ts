@@ -83,7 +83,7 @@ function isSameAccount(one: Details, other: Details): boolean {
  * A save sends all details, so `keepOthers` fetches the current ones first. It keeps an account or address that the
  * member hasn't edited, and cancels the save if it would replace an account that the member hasn't seen.
  */
-function useDetailsForm<Values extends Details>(
+function useSyncDetailsForm<Values extends Details>(
   form: Form<Values>,
   recipientId: string,
   kind: 'ach_destination' | 'fedwire_destination',
@@ -156,7 +156,7 @@ export function useRecipientProfileForm(id?: string) {
 export function useACHDestinationForm(recipientId = '') {
   const form = ACHDestinationForm.useForm();
   const recipient = useRecipient(recipientId);
-  const { colleagues, keepOthers } = useDetailsForm(
+  const { colleagues, keepOthers } = useSyncDetailsForm(
     form,
     recipientId,
     'ach_destination',
@@ -190,7 +190,7 @@ export function useACHDestinationForm(recipientId = '') {
 export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = false) {
   const form = WireDestinationForm.useForm();
   const destination = useRecipient(recipientId)?.fedwire_destination;
-  const { colleagues, keepOthers } = useDetailsForm(
+  const { colleagues, keepOthers } = useSyncDetailsForm(
     form,
     recipientId,
     'fedwire_destination',

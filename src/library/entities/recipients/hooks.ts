@@ -27,7 +27,7 @@ export function useFetchRecipients() {
 }
 
 /** Returns a function that bypasses the request cache, because a colleague may have changed a recipient's account. */
-export function useFetchRecipientsAnew() {
+export function useFetchUncachedRecipients() {
   return useStoredRequest({ ...RECIPIENTS, action: API.readRecipients }).sendAsync;
 }
 

@@ -1,7 +1,13 @@
 export { transformACHApiFieldsToFormFields } from './formFields';
 export { useACHDestinationForm, useRecipientProfileForm, useWireDestinationForm } from './formHooks';
 export { ACCOUNT_TYPE_OPTIONS, ACHDestinationForm, RecipientProfileForm, WireDestinationForm } from './forms';
-export { useDeleteRecipient, useFetchRecipients, useFetchRecipientsAnew, useRecipient, useRecipients } from './hooks';
+export {
+  useDeleteRecipient,
+  useFetchRecipients,
+  useFetchUncachedRecipients,
+  useRecipient,
+  useRecipients,
+} from './hooks';
 export { ACHPaymentRecipientForm, useSelectedRecipient } from './paymentRecipientForm';
 export { selectOneRecipient, selectSortedRecipients } from './selectors';
 export {

@@ -68,7 +68,7 @@ export const hashUserId = (userId?: string) => hashParts([userId]);
  * True if the payment may have been booked without the member knowing. A "done" entry is deleted once the member has
  * seen the result.
  */
-const mayBeExecuted = ({ outcome }: JournalEntry) => outcome === 'unknown' || outcome === 'done';
+const mayHaveBeenExecuted = ({ outcome }: JournalEntry) => outcome === 'unknown' || outcome === 'done';
 
 type Answer = Pick<JournalEntry, 'idempotencyKey' | 'outcome' | 'message' | 'isKnown'>;
 
@@ -83,7 +83,7 @@ const slice = createSlice({
       reducer(state, { payload: { entry, now } }: PayloadAction<{ entry: JournalEntry; now: number }>) {
         for (const [key, earlier] of Object.entries(state)) {
           // A retry replaces earlier attempts that were rejected or never sent.
-          const isTriedAgain = earlier.wording === entry.wording && !mayBeExecuted(earlier);
+          const isTriedAgain = earlier.wording === entry.wording && !mayHaveBeenExecuted(earlier);
           if (isTriedAgain || !isYounger(earlier, ENTRY_LIFETIME_MS, now)) {
             delete state[key];
           }
@@ -140,7 +140,7 @@ const slice = createSlice({
           if (owner && entry.owner !== owner) {
             continue;
           }
-          if (mayBeExecuted(entry)) {
+          if (mayHaveBeenExecuted(entry)) {
             const { acceptedWarnings, request, owner: _owner, isUntold, ...anonymous } = entry;
             state[key] = anonymous;
           } else {
@@ -165,7 +165,7 @@ export function selectPossibleDuplicates(
   likeness: string,
 ): JournalEntry[] {
   return Object.values(paymentJournal)
-    .filter((entry) => entry.likeness === likeness && mayBeExecuted(entry) && isYounger(entry, ENTRY_LIFETIME_MS))
+    .filter((entry) => entry.likeness === likeness && mayHaveBeenExecuted(entry) && isYounger(entry, ENTRY_LIFETIME_MS))
     .reverse();
 }
 

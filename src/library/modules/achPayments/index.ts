@@ -11,7 +11,7 @@ export {
   calculateTotalPayments,
   findFirstPaymentDay,
   getIsOneTimePaymentForToday,
-  getPostponedDay,
+  getScheduledOneTimeDate,
   getStartDate,
 } from './schedule';
 export { getFluentIdForSECCode, useSECCodes } from './secCodes';

@@ -17,7 +17,7 @@ export function getStartDate(nextCutoff?: number): string {
 }
 
 /** Replaces a start date that has passed, for example because the form was open over midnight. */
-function getEarliestStart(chosenDay: string, nextCutoff?: number): string {
+function replacePastStartDate(chosenDay: string, nextCutoff?: number): string {
   const firstDay = getStartDate(nextCutoff);
   return chosenDay < firstDay ? firstDay : chosenDay;
 }
@@ -44,17 +44,17 @@ export function createRecurringRule(values: Schedule, nextCutoff?: number): stri
     return undefined;
   }
   const { frequency, startDate, untilDate, count } = formatValuesForRecurrenceString(values);
-  return generateRecurrenceRuleString(frequency, getEarliestStart(startDate, nextCutoff), untilDate, count);
+  return generateRecurrenceRuleString(frequency, replacePastStartDate(startDate, nextCutoff), untilDate, count);
 }
 
 /** Returns the first payment date, which can be after the start date, for example with "1st and 15th". */
 export function findFirstPaymentDay(values: Schedule, nextCutoff?: number): string {
   const { frequency, startDate } = formatValuesForRecurrenceString(values);
-  return getFirstDay(frequency, getEarliestStart(startDate, nextCutoff));
+  return getFirstDay(frequency, replacePastStartDate(startDate, nextCutoff));
 }
 
 /** Returns the date of a one-time payment that is scheduled for later. */
-export function getPostponedDay(values: Schedule, nextCutoff?: number): string | undefined {
+export function getScheduledOneTimeDate(values: Schedule, nextCutoff?: number): string | undefined {
   const isLater = !values.recurringRule.isVisible && !getIsOneTimePaymentForToday(values, nextCutoff);
   return isLater ? values.startDate : undefined;
 }
@@ -62,6 +62,6 @@ export function getPostponedDay(values: Schedule, nextCutoff?: number): string |
 /** Returns the number of payments, or undefined if the payment doesn't repeat or has no end. */
 export function calculateTotalPayments(values: Schedule, nextCutoff?: number): number | undefined {
   const { frequency, startDate, untilDate, count } = formatValuesForRecurrenceString(values);
-  const firstDay = getEarliestStart(startDate, nextCutoff);
+  const firstDay = replacePastStartDate(startDate, nextCutoff);
   return untilDate || count ? getTotalCountFromRecurrenceString(frequency, firstDay, untilDate, count) : undefined;
 }

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { useStore } from 'react-redux';
-import { type RecipientRecord, selectOneRecipient, useFetchRecipientsAnew } from '../../entities/recipients';
+import { type RecipientRecord, selectOneRecipient, useFetchUncachedRecipients } from '../../entities/recipients';
 import { useLibrary } from '../../provider/useLibrary';
 import { getErrorResponse } from '../../requests/ResponseError';
 
@@ -29,7 +29,7 @@ export function useCheckAccountUnchanged({
   uniqueId,
 }: ConfirmationOptions = {}) {
   const { getState } = useStore<Parameters<typeof selectOneRecipient>[0]>();
-  const readRecipients = useFetchRecipientsAnew();
+  const readRecipients = useFetchUncachedRecipients();
   const { throwToast } = useLibrary('toasts');
   const translations = useLibrary('translations');
 

@@ -35,7 +35,7 @@ function parseQueryPart(piece: string): Term[] {
     : [{ discriminator: 'generic', key, value, comparator: comparator as Comparator }];
 }
 
-function hasKnownAccount(term: Term, accounts: KnownAccounts): boolean {
+function isValidTerm(term: Term, accounts: KnownAccounts): boolean {
   if (term.discriminator !== 'generic') {
     return true;
   }
@@ -53,7 +53,7 @@ function hasKnownAccount(term: Term, accounts: KnownAccounts): boolean {
 /** Returns null if the query isn't empty but contains no valid term. */
 export function parseTerms(query: string | null | undefined, accounts: KnownAccounts): Term[] | null {
   const pieces = (query ?? '').split(' ').filter(Boolean);
-  const terms = pieces.flatMap(parseQueryPart).filter((term) => hasKnownAccount(term, accounts));
+  const terms = pieces.flatMap(parseQueryPart).filter((term) => isValidTerm(term, accounts));
   return terms.length > 0 || pieces.length === 0 ? terms : null;
 }
 

@@ -12,16 +12,16 @@ export function createPromotionVisit(): Visit {
   return { token: Math.random().toString(36).slice('0.'.length), ts: Math.floor(Date.now() / 1000) };
 }
 
-function createUnretriedGet(url: string): Action {
+function createUncachedGet(url: string): Action {
   return { url, options: { method: 'GET', disableCaching: true } };
 }
 
 const toVisitQuery = ({ token, ts }: Visit) => paramsToQuery({ token, ts });
 
 export const API = {
-  getMarketingTarget: (id: string, visit: Visit) => createUnretriedGet(`promotions/${id}/?${toVisitQuery(visit)}`),
+  getMarketingTarget: (id: string, visit: Visit) => createUncachedGet(`promotions/${id}/?${toVisitQuery(visit)}`),
   getMarketingDestination: (id: string, visit: Visit) =>
-    createUnretriedGet(`promotions/${id}/destination/?${toVisitQuery(visit)}`),
+    createUncachedGet(`promotions/${id}/destination/?${toVisitQuery(visit)}`),
 
   // These paths are relative to the server's origin, not to the API root.
   getMarketingLink: (id: string, visit: Visit) => `/v1/promotions/${id}/redirect/?${toVisitQuery(visit)}`,

@@ -24,7 +24,7 @@ export interface PaymentStore {
 const LONGEST_TEXT = 4096;
 
 /** Shortens an encoded photo to 1000 sample characters, because hashing the whole photo takes about a second. */
-function truncateText(_name: string, value: unknown): unknown {
+function sampleLongText(_name: string, value: unknown): unknown {
   if (typeof value !== 'string' || value.length <= LONGEST_TEXT) {
     return value;
   }
@@ -55,8 +55,8 @@ export function createPaymentFingerprints(state: State, action: Action) {
   const { ignore_warnings: acceptedWarnings, ...payload } = Object(options?.payload);
   const owner = hashUserId(selectUser(state)?.id);
   const amountCents = getAmount(action);
-  const wording = hashParts([owner, url, payload, shown], truncateText);
-  const only = unique ? hashParts([owner, url, unique], truncateText) : wording;
+  const wording = hashParts([owner, url, payload, shown], sampleLongText);
+  const only = unique ? hashParts([owner, url, unique], sampleLongText) : wording;
   const receiver = getReceiverId(payload) ?? url.split('/')[0];
   return {
     likeness: amountCents === undefined ? only : hashParts([owner, amountCents, receiver]),

@@ -75,7 +75,7 @@ export function isScheduled({ instant, date, frequency }: Timing): boolean {
  * Returns the first selectable date. Repeated transfers start tomorrow at the earliest, because it may already be
  * tomorrow in the bank's time zone. With a past start date, a monthly transfer would begin a month late.
  */
-export function getFirstScheduleDay(frequency?: string): string {
+export function getEarliestStartDay(frequency?: string): string {
   const isRepeated = getFrequencyLabel(frequency) !== FREQUENCIES.ONCE;
   return format(addDays(new Date(), isRepeated ? 1 : 0), 'yyyy-MM-dd');
 }
@@ -84,7 +84,7 @@ export function getFirstScheduleDay(frequency?: string): string {
  * Replaces a past date, because the form may have been open over midnight. With a past start date, a monthly transfer
  * would begin a month late.
  */
-export function getEarliestTransferDay(date: string): string {
+export function replacePastDate(date: string): string {
   const today = format(new Date(), 'yyyy-MM-dd');
   return date < today ? today : date;
 }
@@ -100,7 +100,7 @@ export function transformTransferFundsFormFieldsToApiFields(values: TransferFund
     ...(transferUuid && { transfer_uuid: transferUuid }),
     memo,
     ...(isScheduled(values) && {
-      recurring_rule: generateRecurrenceRuleString(getFrequencyLabel(frequency), date && getEarliestTransferDay(date)),
+      recurring_rule: generateRecurrenceRuleString(getFrequencyLabel(frequency), date && replacePastDate(date)),
     }),
   };
 }

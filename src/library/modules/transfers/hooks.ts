@@ -77,7 +77,7 @@ export function useBasicBalanceLimitCheck(): boolean {
 }
 
 /** Despite its name, returns true if the amount is within the limit, or the transfer isn't instant. */
-export function useIsOverInstantLimit(): boolean {
+export function useIsWithinInstantLimit(): boolean {
   const maximum = useMaximumAvailableInstantPushAmount();
   const amount = centsToDollars(TransferForm.useForm().values.amount);
   return !useIsInstantTransfer() || amount <= maximum;

@@ -1,9 +1,9 @@
 export { addPaymentToJournal } from './addPaymentToJournal';
 export { clearPossibleDuplicatesOf, findPossibleDuplicates, getReceiverId } from './doubts';
 export {
-  getEarliestTransferDay,
-  getFirstScheduleDay,
+  getEarliestStartDay,
   initialValues,
+  replacePastDate,
   TransferForm,
   type TransferFundsApiFields,
   type TransferFundsFormValues,
@@ -18,8 +18,8 @@ export {
   useIsExternalTransfer,
   useIsInstantEligible,
   useIsInstantTransfer,
-  useIsOverInstantLimit,
   useIsScheduledTransfer,
+  useIsWithinInstantLimit,
   useReceiptReady,
   useSelectedDestinationAccount,
   useSelectedSourceAccount,

@@ -47,7 +47,7 @@ function getTexts(translations: LibraryTranslations, isPlanned: boolean): Paymen
 }
 
 /** Returns the store action for the bank's response to a transfer. */
-function getCreationOutcome(reply: TransferSubmitReply, isInstant: boolean) {
+function createOutcomeAction(reply: TransferSubmitReply, isInstant: boolean) {
   const { payment_identification, state } = reply.transfer ?? {};
   if (isRejectedPayment(reply)) {
     return actions.setTransferRejected();
@@ -90,7 +90,7 @@ export function useSubmitTransfer(idempotencyKey: string) {
         action,
         onData(reply: TransferSubmitReply) {
           if (isLatest()) {
-            store.dispatch(getCreationOutcome(reply, values.instant));
+            store.dispatch(createOutcomeAction(reply, values.instant));
           }
         },
       };

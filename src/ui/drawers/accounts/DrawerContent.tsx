@@ -1,6 +1,6 @@
 import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAutoRefreshedAccounts } from '@/hooks/accounts/useAutoRefreshedAccounts';
+import { useAutoRefreshAccounts } from '@/hooks/accounts/useAutoRefreshAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
@@ -10,7 +10,7 @@ import type { AccountGroup } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
-import { useVirtualizedList } from '@/ui/lists/useVirtualizedList';
+import { useIncrementalRows } from '@/ui/lists/useIncrementalRows';
 import { Colors } from '@/ui/theme/Colors';
 import { DrawerHeader } from '../frame/DrawerHeader';
 import { AccountItem } from './AccountItem';
@@ -52,7 +52,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
   const bottomPadding = useDefaultBottomPadding();
   const loadAddAccountPages = useContext(AddAccountContext);
   const { t } = useL10n();
-  const known = useAutoRefreshedAccounts(groups.length > 0);
+  const known = useAutoRefreshAccounts(groups.length > 0);
   const isKnown = known.outcome === 'answered';
   const AddAccountButton = canAddExternalAccount && isKnown ? loadAddAccountPages?.().AddAccountButton : undefined;
 
@@ -73,7 +73,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
   });
   const none = isKnown ? NO_ACCOUNTS : UNKNOWN_ACCOUNTS;
   const entries = toListItems(groups.length > 0 ? groups : none, choice);
-  const { rows, isWhole } = useVirtualizedList(entries, (entry) =>
+  const { rows, isWhole } = useIncrementalRows(entries, (entry) =>
     'title' in entry ? (
       <View style={styles.header}>
         <DrawerHeader title={translateTitle(entry.title)} />

@@ -1,4 +1,4 @@
-import { useAutoRefreshedAccounts } from '@/hooks/accounts/useAutoRefreshedAccounts';
+import { useAutoRefreshAccounts } from '@/hooks/accounts/useAutoRefreshAccounts';
 import { useL10n } from '@/l10n';
 import { ProductType, useAccounts } from '@/library';
 import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
@@ -29,7 +29,7 @@ export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps
         balance: balances.available,
       }),
   }));
-  const known = useAutoRefreshedAccounts(options.length > 0);
+  const known = useAutoRefreshAccounts(options.length > 0);
   return (
     <Checklist
       title={t('account-selection-title', 'YOUR ACCOUNTS')}

@@ -4,7 +4,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { triggerHaptic } from '@/platform/haptics';
 import { TouchArea } from '@/ui/buttons/TouchArea';
-import { FontIcon } from '@/ui/icon/FontIcon';
+import { TextScaledIcon } from '@/ui/icon/TextScaledIcon';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { FormError } from '../FormError';
@@ -71,7 +71,7 @@ export function Checkbox<Id>({
         {/* Rendered before the label, so that links in the label can be pressed. */}
         <TouchArea hitSlop={HIT_SLOP} />
         <View style={look.iconContainer}>
-          <FontIcon icon={look.icon} size={iconSize} color={look.color} />
+          <TextScaledIcon icon={look.icon} size={iconSize} color={look.color} />
         </View>
         <View style={look.textContainer}>
           {typeof label === 'string' ? (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
-import { FontIcon } from '@/ui/icon/FontIcon';
+import { TextScaledIcon } from '@/ui/icon/TextScaledIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { sharedStyles, TEXT_COLOR } from '@/ui/theme/sharedStyles';
 import { setInputKind } from '../inputKind';
@@ -62,7 +62,7 @@ export function MultipleSelectList(props: MultipleSelectListProps) {
       {options.map(({ key, title, description }) => {
         const selected = isSelected(key);
         const icon = (
-          <FontIcon
+          <TextScaledIcon
             icon={selected ? selectedIconName : unselectedIconName}
             color={props.iconColor ?? TEXT_COLOR}
             size={props.iconSize ?? 25}

@@ -6,7 +6,7 @@ import { testProperties } from '@/ui/testProperties';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { withoutOutline } from '../fieldStyles';
-import { getFontScale } from '../textScale';
+import { getFontScaleProps } from '../textScale';
 import type { SearchBarHandle } from './useSearchBar';
 import { type SearchBehaviour, useSearchBarContainer } from './useSearchBarContainer';
 
@@ -33,7 +33,7 @@ export function SearchBar({ placeholder, testID = 'search-bar', style, ref, ...b
         style={styles.icon}
       />
       <TextInput
-        {...getFontScale()}
+        {...getFontScaleProps()}
         {...testProperties(testID)}
         ref={inputRef}
         accessibilityLabel={label}

@@ -9,7 +9,7 @@ import { FormError } from '@/ui/inputs/FormError';
 import { useIsLargeText, useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { dismissKeyboardFirst, getAccessibilityLabel, type SelectorFieldProps } from './SelectorField';
+import { dismissKeyboardFirst, getAccessibilityProps, type SelectorFieldProps } from './SelectorField';
 
 const HIT_SLOP = { top: 12, bottom: 12 };
 
@@ -54,7 +54,7 @@ const DropdownSelector = memo(function DropdownSelector({
       <TouchableOpacity
         ref={field}
         testID={testID}
-        {...getAccessibilityLabel({ label, selected })}
+        {...getAccessibilityProps({ label, selected })}
         activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
         hitSlop={HIT_SLOP}
         disabled={disabled}

@@ -7,7 +7,7 @@ import { FormError } from '@/ui/inputs/FormError';
 import { useLineLimitUnlessLargeText, useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { dismissKeyboardFirst, getAccessibilityLabel, type SelectorFieldProps } from './SelectorField';
+import { dismissKeyboardFirst, getAccessibilityProps, type SelectorFieldProps } from './SelectorField';
 
 /** A selector field that looks like a text field with a floating label. */
 const FloatingLabelSelector = memo(function FloatingLabelSelector({
@@ -26,7 +26,7 @@ const FloatingLabelSelector = memo(function FloatingLabelSelector({
     <View style={error && showErrorMessage ? styles.aboveError : styles.field}>
       <TouchableOpacity
         testID={testID}
-        {...getAccessibilityLabel({ label, selected })}
+        {...getAccessibilityProps({ label, selected })}
         activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
         onPress={dismissKeyboardFirst(onPress)}
       >

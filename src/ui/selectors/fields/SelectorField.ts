@@ -25,7 +25,7 @@ export function dismissKeyboardFirst(open: () => void): () => void {
 }
 
 /** Returns the accessibility props of a field. In browsers, screen readers read the button's content instead. */
-export function getAccessibilityLabel({ label, selected }: Pick<SelectorFieldProps, 'label' | 'selected'>) {
+export function getAccessibilityProps({ label, selected }: Pick<SelectorFieldProps, 'label' | 'selected'>) {
   const description: AccessibilityProps =
     Platform.OS === 'web' ? {} : { accessibilityLabel: label, accessibilityValue: { text: selected } };
   return { accessibilityRole: 'button', ...description } as const;

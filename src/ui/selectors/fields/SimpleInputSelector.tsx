@@ -5,7 +5,7 @@ import { FormError } from '@/ui/inputs/FormError';
 import { useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { dismissKeyboardFirst, getAccessibilityLabel, type SelectorFieldProps } from './SelectorField';
+import { dismissKeyboardFirst, getAccessibilityProps, type SelectorFieldProps } from './SelectorField';
 
 /** A selector field that shows only the selected value. Its label is for screen readers. */
 const SimpleInputSelector = memo(function SimpleInputSelector({
@@ -22,7 +22,7 @@ const SimpleInputSelector = memo(function SimpleInputSelector({
     <View style={error && showErrorMessage ? styles.aboveError : undefined}>
       <TouchableOpacity
         testID={testID}
-        {...getAccessibilityLabel({ label, selected })}
+        {...getAccessibilityProps({ label, selected })}
         activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
         onPress={dismissKeyboardFirst(onPress)}
         style={[styles.box, style, error ? styles.withError : undefined]}

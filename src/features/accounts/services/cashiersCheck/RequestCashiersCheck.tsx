@@ -9,8 +9,8 @@ import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import type { ServiceProps } from '../returnsToAccountOverview';
+import { useCashiersCheckAddress } from './useCashiersCheckAddress';
 import { useCashiersCheckApi } from './useCashiersCheckApi';
-import { useCheckMailingAddress } from './useCheckMailingAddress';
 
 interface CheckForm {
   /** Amount in dollars, such as "12.34". */
@@ -19,7 +19,7 @@ interface CheckForm {
 
 export function RequestCashiersCheck({ route, ...callbacks }: ServiceProps) {
   const { t } = useL10n();
-  const { address, known } = useCheckMailingAddress();
+  const { address, known } = useCashiersCheckAddress();
   const { request } = useCashiersCheckApi(route.params.id, callbacks);
   const [form, setForm] = useState<CheckForm>({});
   const readAmount = ({ amount }: CheckForm) => dollarsToCents(Number(amount || 0));

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
-import { getFontScale } from '@/ui/inputs/textScale';
+import { getFontScaleProps } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -9,7 +9,7 @@ import { Fonts } from '@/ui/theme/fonts';
 export function MultilineField({ style, ...props }: ComponentProps<typeof KATextInput>) {
   return (
     <KATextInput
-      {...getFontScale()}
+      {...getFontScaleProps()}
       Component={TextInput}
       multiline
       placeholderTextColor={Colors.MEDIUM_GREY}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
-import { useCurrentTags } from '@/hooks/transactions/transactionRequests';
+import { useMergeStoredTags } from '@/hooks/transactions/transactionRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { toPlainText } from '@/library';
@@ -18,7 +18,7 @@ export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
     (list) => ({ tags: [...list] }),
     runningSaves,
     {
-      readFirst: useCurrentTags(transactionId),
+      readFirst: useMergeStoredTags(transactionId),
     },
   );
   const [newTag, setNewTag] = useState('');

@@ -8,7 +8,7 @@ import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { FormError } from '@/ui/inputs/FormError';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { useSentCodeMessage } from '../../twoFactor/useSentCodeMessage';
+import { useDescribeSentCode } from '../../twoFactor/useDescribeSentCode';
 import { useSubmitOTPRequest } from '../sudoRequests';
 import { Card } from './Card';
 import { useRequestOTP } from './useRequestOTP';
@@ -24,7 +24,7 @@ interface SubmitOTPScreenProps {
 
 export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }: SubmitOTPScreenProps) {
   const { t } = useL10n();
-  const describeSentCode = useSentCodeMessage();
+  const describeSentCode = useDescribeSentCode();
   const [message, setMessage] = useState(firstMessage);
   const [requestError, setRequestError] = useState<string>();
   const { requestOTP, loading: isResending, error: resendError } = useRequestOTP(setMessage);

@@ -1,7 +1,7 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { FormError } from '@/ui/inputs/FormError';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
-import { getFontScale } from '@/ui/inputs/textScale';
+import { getFontScaleProps } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -22,7 +22,7 @@ export function AlertTextInput({ title, subText, error, ...props }: AlertTextInp
     <View>
       <FieldTitle text={title} />
       <KATextInput
-        {...getFontScale()}
+        {...getFontScaleProps()}
         {...props}
         Component={TextInput}
         accessibilityLabel={title}

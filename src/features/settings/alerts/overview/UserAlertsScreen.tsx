@@ -16,7 +16,7 @@ import { AlertSection } from './AlertSection';
 import { useStaticAlertSections } from './useStaticAlertSections';
 
 /** Fetches the alerts on each focus, because they may have changed on another screen or device. */
-function useRefreshedAlerts() {
+function useRefreshAlertsOnFocus() {
   const { send: fetchAll, ...all } = entities.alerts.useFetchAllUserAlerts();
   const refresh = entities.alerts.useFetchAllUserAlerts(true);
   // Deferred until after the first frame, because three requests would delay it.
@@ -32,7 +32,7 @@ export function UserAlertsScreen() {
   const sendAhead = usePrefetch();
   // Prefetches the custom alerts, because the member may open their screen next.
   useEffect(() => runWhenIdle(() => sendAhead(entities.customAlerts.customAlertAPI.getAlerts())), [sendAhead]);
-  const { status, loading, hasFailed, reload } = useRefreshedAlerts();
+  const { status, loading, hasFailed, reload } = useRefreshAlertsOnFocus();
   const accounts = Object.values(useInstitutionAccounts());
   const known = useFetchAccountsIfMissing(accounts.length > 0);
   const sections = [...modules.alerts.useAlertSections(accounts), ...useStaticAlertSections()];

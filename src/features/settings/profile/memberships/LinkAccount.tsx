@@ -10,7 +10,7 @@ import { InputMasked } from '@/ui/inputs/InputMasked';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { closeAfterResponse } from '../closeAfterResponse';
+import { closeUnlessRejected } from '../closeUnlessRejected';
 
 interface LinkForm {
   accountNumber: string;
@@ -33,7 +33,7 @@ export function LinkAccount({ close }: DrawerScreenProps) {
   const { sendAsync: linkAccount, loading } = useLinkAccount();
   const link = ({ accountNumber, ssn, dob }: LinkForm) => {
     const dateOfBirth = days.toDateString(dob);
-    return closeAfterResponse(linkAccount({ accountNumber, ssn, dateOfBirth, userCategory: 'personal' }), close);
+    return closeUnlessRejected(linkAccount({ accountNumber, ssn, dateOfBirth, userCategory: 'personal' }), close);
   };
   return (
     <Form initialValues={EMPTY} validationSchema={SCHEMA} onSubmit={link}>

@@ -10,7 +10,7 @@ import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { closeAfterResponse } from '../closeAfterResponse';
+import { closeUnlessRejected } from '../closeUnlessRejected';
 import type { TextFieldType } from '../profileFields';
 import { SaveButton } from '../SaveButton';
 import { useDrawerInfo } from './useDrawerInfo';
@@ -41,7 +41,7 @@ export function EditText({ route, close }: DrawerScreenProps<EditTextParams>) {
     <Form
       initialValues={{ text: initialText }}
       validationSchema={schema}
-      onSubmit={({ text }) => closeAfterResponse(update.sendAsync(text), close)}
+      onSubmit={({ text }) => closeUnlessRejected(update.sendAsync(text), close)}
     >
       {({ Field, handleSubmit }) => (
         <FormScreen

@@ -57,7 +57,7 @@ function Timing() {
     <>
       <SelectDate
         selectorType="floatingLabel"
-        minDate={modules.transfers.getFirstScheduleDay(form.values.frequency)}
+        minDate={modules.transfers.getEarliestStartDay(form.values.frequency)}
         {...formAdapters.date(form, 'date')}
       />
       <SelectFrequency selectorType="floatingLabel" choice={selected} {...frequencyField} />

@@ -9,7 +9,7 @@ export function useTransferDetailsContainer(limitsError: string) {
   const { handleCallback, prompting } = useSudoContext();
   const form = modules.transfers.TransferForm.useForm();
   const isInstant = modules.transfers.useIsInstantTransfer();
-  const isWithinLimits = modules.transfers.useIsOverInstantLimit();
+  const isWithinLimits = modules.transfers.useIsWithinInstantLimit();
   const isExternal = modules.transfers.useIsExternalTransfer();
 
   const { setValues } = form;

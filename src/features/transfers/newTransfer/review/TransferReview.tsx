@@ -2,7 +2,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { useCloseOnHeaderBack } from '@/ui/header/useCloseOnHeaderBack';
+import { useHeaderBackWhileOpen } from '@/ui/header/useHeaderBackWhileOpen';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
 import { PaymentSummary } from '@/ui/money/PaymentSummary';
@@ -30,7 +30,7 @@ export function TransferReview() {
   const { kind } = useDeliverySpeed(texts);
   const { openMenu } = useTransfersNavigation();
   const { send, warnings, isSending, isSent } = useSendTransfer();
-  useCloseOnHeaderBack(!isSending && !isSent);
+  useHeaderBackWhileOpen(!isSending && !isSent);
   return (
     <FormScreen
       footer={

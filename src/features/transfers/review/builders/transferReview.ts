@@ -21,7 +21,7 @@ type Timing = Pick<ReviewedTransfer, 'frequency' | 'date'>;
 export function useDescribeFirstDay(): (timing: Timing) => string {
   const describeDay = useFormatDay();
   return ({ frequency, date }) =>
-    describeDay(getFirstDay(getFrequencyLabel(frequency), modules.transfers.getEarliestTransferDay(date)));
+    describeDay(getFirstDay(getFrequencyLabel(frequency), modules.transfers.replacePastDate(date)));
 }
 
 /** Returns a function that creates the review of a transfer in the member's language. */

@@ -5,7 +5,7 @@ import { useKeyboardAvoidanceContext } from './KeyboardAvoidance';
 const RETRY_DELAYS_MS = [10, 100];
 
 /** Returns a ref for an input, and a function that reports the input's position and applies `autoFocus`. */
-export function useScrollToFocusedInput(identifier: string, autoFocus: boolean) {
+export function useKeyboardAwareInput(identifier: string, autoFocus: boolean) {
   const { onTextInputLayout, scrollViewRef } = useKeyboardAvoidanceContext();
   const input = useRef<TextInputInstance>(null);
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -5,7 +5,7 @@ import { BackButton } from './BackButton';
 const NOTHING = <></>;
 
 /** Shows the header's back button only while `isOpen` is true. */
-export function useCloseOnHeaderBack(isOpen: boolean): void {
+export function useHeaderBackWhileOpen(isOpen: boolean): void {
   const { setOptions, goBack } = useNavigation();
   useLayoutEffect(() => {
     setOptions({ headerLeft: () => (isOpen ? <BackButton onPress={goBack} /> : NOTHING) });

@@ -1,7 +1,7 @@
 import { isOutcomeUnknown } from '@/library';
 
 /** Closes the drawer, except after an error response, so that the member can correct the input. */
-export async function closeAfterResponse(answer: Promise<unknown>, close: () => void): Promise<void> {
+export async function closeUnlessRejected(answer: Promise<unknown>, close: () => void): Promise<void> {
   try {
     await answer;
   } catch (error) {

@@ -30,7 +30,7 @@ const Row = memo(function Row({ item, index, renderRow }: RowProps<unknown>) {
  *
  * State that changes with a tap, such as `isSelected`, belongs in the item, so that only the changed row re-renders.
  */
-export function useVirtualizedList<Item extends { id: string | number }>(
+export function useIncrementalRows<Item extends { id: string | number }>(
   items: readonly Item[],
   renderRow: RowProps<Item>['renderRow'],
   lowestRow = MIN_ROW_HEIGHT,

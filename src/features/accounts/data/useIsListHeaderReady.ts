@@ -30,7 +30,7 @@ export function useAreAccountSectionsLoaded(accountId: string): boolean {
  * True once the sections above the transaction history have loaded, failed or timed out. Until then, the history is
  * hidden, so that it never jumps. Wires aren't awaited, because they add only one row.
  */
-export function useIsListHeaderLoaded(accountId: string): boolean {
+export function useIsListHeaderReady(accountId: string): boolean {
   const isStored = useAreAccountSectionsLoaded(accountId);
   const hasEnded = AccountLoading.useLoadingState(FAILED) || isStored;
   // Stays true while the sections are refreshed.

@@ -34,7 +34,7 @@ class CopyForgetter : android.content.BroadcastReceiver() {
 `;
 
 /** Clears the Android clipboard a minute after sensitive text was copied. For iOS, see src/platform/clipboard.ts. */
-export const withDeletedCopies: ConfigPlugin = (config) => {
+export const withClipboardExpiry: ConfigPlugin = (config) => {
   const withForgetter = withMainApplication(config, (android) => {
     const start = '  override fun onCreate() {\n    super.onCreate()\n';
     const source = replaceOnce(android.modResults.contents, start, `${start}    CopyForgetter.follow(this)\n`);

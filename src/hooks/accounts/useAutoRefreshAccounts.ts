@@ -9,7 +9,7 @@ import { useFetchAccountsIfMissing } from './useFetchAccountsIfMissing';
 const MIN_REFRESH_AGE_MS = BACKGROUND_DATA_REFRESH_INTERVAL_HIGH_PRIORITY / 2;
 
 /** Fetches the accounts if they are missing, and refreshes them regularly while the screen is focused. */
-export function useAutoRefreshedAccounts(hasRows: boolean, isPaused = false) {
+export function useAutoRefreshAccounts(hasRows: boolean, isPaused = false) {
   const store = useStore<RootState>();
   const known = useFetchAccountsIfMissing(hasRows);
   const refresh = () => {

@@ -6,7 +6,7 @@ import { selectCurrentOrg, selectOrgAddress } from '@/store/slices/organization'
 import { selectPrimaryAddress } from '@/store/slices/session';
 
 /** Returns the address for mailed checks: the member's own or, if they have none, that of their business. */
-export function useCheckMailingAddress() {
+export function useCashiersCheckAddress() {
   const own = formatAddress(useSelector(selectPrimaryAddress));
   const ofBusiness = formatAddress(useSelector(selectOrgAddress));
   const orgId = useSelector(selectCurrentOrg);

@@ -8,7 +8,7 @@ interface TextIconProps extends IconProps {
 }
 
 /** Icon at the start of a text, which scales with the font size. */
-export function FontIcon({ size, lineHeight = size, style, ...props }: TextIconProps) {
+export function TextScaledIcon({ size, lineHeight = size, style, ...props }: TextIconProps) {
   const scale = useTextScale();
   return (
     <Icon {...props} size={size * scale} style={[{ height: lineHeight * scale, justifyContent: 'center' }, style]} />

@@ -32,7 +32,7 @@ const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvi
 const IOS_CACHE = '    URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)\n';
 
 /** Prevents duplicate payments and protects the access token on Android, and stores no unencrypted responses on iOS. */
-export const withoutHttpCache: ConfigPlugin = (config) => {
+export const withSecureHttpClient: ConfigPlugin = (config) => {
   const withAndroid = withMainApplication(config, (android) => {
     const start = '  override fun onCreate() {\n    super.onCreate()\n';
     android.modResults.contents = replaceOnce(android.modResults.contents, start, start + ANDROID_CLIENT);

@@ -11,7 +11,7 @@ function getRuleWithStartDate({ recurring_rule: rule, expected_arrival_date: day
 }
 
 /** Returns the frequency and next date of a bill payment. Without a valid recurrence rule, the bill is paid once. */
-export function toBillPaymentModel(payment: BillPayment) {
+export function getBillPaymentSchedule(payment: BillPayment) {
   const recurring_rule = getRuleWithStartDate(payment);
   const { frequency, is_recurring: isRecurring } = TransferSchedule.deserialize({ recurring_rule }, []);
   // Recurrence rules have no time zone, so their dates are in UTC.

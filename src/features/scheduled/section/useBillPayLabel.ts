@@ -4,7 +4,7 @@ import type { RootState } from '@/store/reducers';
 import { selectAreAllPayeesStored, selectPayee } from '@/store/slices/billPay';
 
 /** Returns "Bill pay to …". A missing payee counts as deleted only if the store has the complete list. */
-export function usePayeeName(payeeId?: string): string {
+export function useBillPayLabel(payeeId?: string): string {
   const { t } = useL10n();
   const payeeName = useSelector((state: RootState) => selectPayee(state, payeeId)?.getDisplayName());
   const areAllStored = useSelector(selectAreAllPayeesStored);
