@@ -182,8 +182,8 @@ async function countHeap(page: Page): Promise<number> {
 }
 
 /**
- * Measures the polling of the home feed. Baselines: fetching everything at each interval, and the memory usage right
- * after opening the feed.
+ * Measures the polling of the home feed. Compares the requests with a feed that fetches everything at each interval,
+ * and the memory usage with that right after opening the feed.
  */
 async function measurePolling(page: Page, url: string): Promise<Comparison[]> {
   let requests: Request[] = [];
@@ -234,7 +234,7 @@ async function measurePolling(page: Page, url: string): Promise<Comparison[]> {
   ];
 }
 
-/** Baseline: the same responses in a plain list. */
+/** Compares the accounts and their transactions in the app with a plain list of the same records. */
 export async function measureAccounts(browser: Browser): Promise<Comparison[]> {
   return withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => [
     ...(await withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>

@@ -16,7 +16,7 @@ export function isFor(path: string) {
   return (request: Request) => request.method() !== 'OPTIONS' && request.url().startsWith(`${API_URL}/${path}`);
 }
 
-/** The device may already remember the username. */
+/** Signs in as Rita. Only a new device requires the username. */
 export async function logIn(page: Page): Promise<void> {
   const username = page.getByLabel('Username', { exact: true });
   await username.waitFor();
@@ -52,7 +52,7 @@ export async function fetchAndListPlainly(page: Page, path: string, headers: Hea
   return time;
 }
 
-/** Lists as many transactions as the app shows at first. */
+/** Lists the first page of the transaction history, with as many rows as in the app. */
 export function listHistoryPlainly(page: Page, headers: Headers): Promise<number> {
   return fetchAndListPlainly(page, `${HISTORY}&per_page=${ROWS_PER_PAGE}`, headers);
 }

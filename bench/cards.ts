@@ -38,7 +38,7 @@ function countDroppedFrames(): Promise<number> | undefined {
 /** Swipes to the last card and turns it over. Returns the number of dropped frames. */
 async function handle(page: Page): Promise<number> {
   const phone = await page.context().newCDPSession(page);
-  // The browser's built-in scroll gesture doesn't always scroll.
+  // Sends touch events, because the browser's built-in scroll gesture doesn't always scroll.
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: number[]) =>
     phone.send('Input.dispatchTouchEvent', { type, touchPoints: fingers.map((x) => ({ x, y: 180 })) });
   const buttons = page.getByTestId('toggle-sensitive-info');
@@ -52,7 +52,7 @@ async function handle(page: Page): Promise<number> {
     // A pause before the end of the touch prevents a fling, so each swipe moves by one card.
     await page.waitForTimeout(100);
     await touch('touchEnd');
-    // A click would scroll the card into view even if the swipe had failed.
+    // Checks the swipe here, because the click below would scroll the card into view.
     await expect(buttons.nth(card)).toBeInViewport({ ratio: 1 });
     await page.waitForTimeout(400);
   }
@@ -72,7 +72,7 @@ async function openFirstCard(page: Page, url: string): Promise<void> {
   await page.getByTestId('card-status').waitFor();
 }
 
-/** Baseline: the same images in a list that scrolls and turns with CSS only. */
+/** Displays the images of the cards in a plain list, which scrolls and turns them with CSS only. */
 async function openPlainCards(page: Page, pictures: string[]): Promise<void> {
   const card = (picture: string) =>
     `<li><button data-testid="toggle-sensitive-info" onclick="this.classList.add('turned')"><img src="${picture}"></button></li>`;
@@ -85,7 +85,7 @@ async function openPlainCards(page: Page, pictures: string[]): Promise<void> {
   </style><ul>${pictures.map(card).join('')}</ul><p data-testid="copy-card-number">4000</p>`);
 }
 
-/** Baseline: a plain list of images. */
+/** Compares the list of cards with a plain list of the same images. */
 export async function measureCards(browser: Browser): Promise<Comparison[]> {
   const comparison = await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {
     const ours: number[] = [];

@@ -89,7 +89,7 @@ export async function withBuild<Result>(
       async withPage(visit) {
         const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
         const page = await context.newPage();
-        // Without this, an uncaught error would only cause a timeout.
+        // Without this promise, an uncaught error on the page would only cause a timeout.
         const thrown = new Promise<never>((_resolve, reject) => page.on('pageerror', reject));
         const outcome = await Promise.race([visit(page), thrown]);
         await context.close();

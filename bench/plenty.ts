@@ -3,7 +3,7 @@ import { fetchAndListPlainly, type Headers, isFor, signInOnNewDevice } from './b
 import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 3;
-/** After this time, the rest of the screen has rendered. */
+/** Time after which the rest of the screen has rendered. */
 const SETTLED_MS = 3000;
 
 interface LongList {
@@ -14,7 +14,7 @@ interface LongList {
   goThere(page: Page): Promise<void>;
   button: string | RegExp;
   row: string;
-  /** Action in the open list, before it is closed. */
+  /** Action of the member before the list is closed. */
   read?(page: Page): Promise<void>;
   leave: string;
 }
@@ -40,7 +40,7 @@ async function scrollBack(page: Page): Promise<void> {
   });
   await page.mouse.move(195, 400);
   while (pages < PAGES) {
-    // The list is inverted.
+    // The list is inverted, so older messages are at the top.
     await page.mouse.wheel(0, -20000);
     await page.waitForTimeout(50);
   }
@@ -134,7 +134,7 @@ async function openTwice(page: Page, url: string, list: LongList): Promise<[firs
   return [first, await openList(page, list), await (await asked).allHeaders()];
 }
 
-/** Baseline: the same rows in a plain list. */
+/** Compares the app's longest lists with plain lists of the same rows. */
 export async function measureLongLists(browser: Browser): Promise<Comparison[]> {
   return withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>

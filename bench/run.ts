@@ -36,7 +36,7 @@ if (unknown.length > 0) {
   throw new Error(`There is no ${unknown.join(', ')}. The subjects are: ${known.join(', ')}.`);
 }
 
-// After a failed subject, its pending promises reject when the browser closes.
+// If a benchmark fails, its pending promises reject when the browser closes. These errors are ignored.
 process.on('unhandledRejection', () => {});
 
 const results: Record<string, Comparison[]> = {};

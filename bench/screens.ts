@@ -36,7 +36,7 @@ async function timeOpening(page: Page, name: string): Promise<number> {
   return time;
 }
 
-/** Baseline: the time to open a plain list. */
+/** Compares the time to open each screen with the time to open a plain list. */
 export async function measureScreens(browser: Browser): Promise<Comparison[]> {
   return withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>

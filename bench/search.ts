@@ -43,7 +43,7 @@ async function timeSearch(page: Page, url: string): Promise<[firstRow: number, b
   return time;
 }
 
-/** Baseline: the duration of the bank's response. */
+/** Compares the duration of a search with the bank's part of it. */
 export async function measureSearch(browser: Browser): Promise<Comparison[]> {
   const times: [number, number][] = [];
   await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {

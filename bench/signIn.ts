@@ -51,7 +51,7 @@ async function saveProfile(page: Page, url: string): Promise<void> {
   await logIn(page);
 }
 
-/** Returns the time until the first tab, and that until the bank's response. */
+/** Returns the time until the first tab is visible, and the time until the bank has responded. */
 async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
   await saveProfile(page, url);
   await typePassword(page, url);
@@ -64,7 +64,7 @@ async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
   return [performance.now() - start, await answer];
 }
 
-/** Baselines: all modules of each feature, and the duration of the bank's response. */
+/** Compares the evaluated modules with all modules of each feature, and the sign-in time with the bank's part of it. */
 export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
   const build = { project: '.', platform: 'web', options: ['--source-maps'] } as const;
   return withBuild(browser, build, async ({ folder, url, withPage }) => {

@@ -24,7 +24,7 @@ function getBytecodeSize(build: string): number {
   return files.reduce((sum, file) => sum + statSync(join(folder, file)).size, 0);
 }
 
-/** Counts the modules needed for the first text. The clock is stopped, so that timers don't load any others. */
+/** Counts the modules needed for the first text. The clock is stopped, so that timers don't load further modules. */
 async function measureFirstText(page: Page, url: string, { firstText }: Application): Promise<Measures> {
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 1000);
@@ -35,7 +35,7 @@ async function measureFirstText(page: Page, url: string, { firstText }: Applicat
   return { 'modules before the first text': modules.length };
 }
 
-/** Measures the loaded JavaScript until the app can be used. */
+/** Measures the JavaScript that is loaded before the app can be used. */
 async function countLoad(page: Page, url: string, { usableText }: Application): Promise<Measures> {
   let javascriptBytes = 0;
   page.on('response', async (response) => {
@@ -83,7 +83,7 @@ function withApplication<Result>(
   );
 }
 
-/** Baseline: an empty app with the same libraries. */
+/** Compares the start of the app with that of an empty app with the same libraries. */
 export async function measureStart(browser: Browser): Promise<Comparison[]> {
   const [ours, empty] = await withApplication(browser, OURS, (own) =>
     withApplication(browser, EMPTY, async (other) => {

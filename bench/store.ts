@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import { type Comparison, slowDown, withBuild } from './comparison.ts';
 
-/** Baseline: the same changes in a minimal store. */
+/** Compares the app's store with a minimal store that receives the same changes. */
 export function measureStore(browser: Browser): Promise<Comparison[]> {
   return withBuild(browser, { project: 'bench/fullStore', platform: 'web' }, ({ url, withPage }) =>
     withPage(async (page) => {

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** Delays between the appearance of a button and a quick tap, used one after the other. */
+/** Delays between the appearance of a button and a quick tap. Each tap uses the next delay. */
 const QUICK_MS = [350, 450, 600, 400];
 /** Duration of a screen transition on phones. Browsers only animate drawers. */
 const SLIDE_MS = 350;

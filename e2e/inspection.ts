@@ -27,14 +27,15 @@ function findLayoutErrors(finger: number): string[] {
     Math.min(one.right, other.right) - Math.max(one.left, other.left) > 3 &&
     Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > 3;
   /**
-   * True if text overlaps an icon of its button. Truncated text measures wider than its element, so both are compared.
+   * True if text overlaps an icon of its button. The measured width of truncated text includes the hidden part, so the
+   * element must overlap the icon as well.
    */
   const isUnderIcon = (element: Element, text: DOMRect) =>
     [...(element.closest('button, [role=button]')?.querySelectorAll('svg') ?? [])].some((icon) => {
       const box = icon.getBoundingClientRect();
       return isShown(icon) && overlap(text, box) && overlap(element.getBoundingClientRect(), box);
     });
-  // Tabs outside the screen can be scrolled into view.
+  // Text in a row of tabs may be outside the screen, because the row can be scrolled.
   const isInsideRow = (element: Element) => Boolean(element.closest('[role=tablist]'));
 
   /** Returns what covers the centre of an element after scrolling to it. */
@@ -72,7 +73,7 @@ function findLayoutErrors(finger: number): string[] {
       return countLines() > 1;
     })?.[0];
   };
-  /** True if text is truncated although it has space or can't be opened. */
+  /** True if text is truncated although there is space for it, or although a press can't show the full text. */
   const isShortened = (element: Element) => {
     const { textOverflow, webkitLineClamp } = getComputedStyle(element);
     const { scrollWidth, clientWidth, scrollHeight, clientHeight } = element;
@@ -92,7 +93,7 @@ function findLayoutErrors(finger: number): string[] {
 
   const misfits: string[] = [];
   for (const element of document.querySelectorAll(pressable)) {
-    // A link within a text is only as high as its line.
+    // Skips links within a text, which are only as high as their line.
     if (
       !isShown(element) ||
       element.closest('[inert], [aria-hidden=true]') ||
@@ -197,7 +198,7 @@ async function findViolations({ designed = {}, ...options }: Inspection): Promis
  */
 function hideClearLayers(): () => void {
   const hidden = new Map<Node, () => void>();
-  // Children are checked before their parents.
+  // Starts with the innermost elements, because an element is only empty if all its children are hidden.
   for (const layer of [...document.querySelectorAll<HTMLElement>('div, input, textarea')].reverse()) {
     const isEmpty = [...layer.childNodes].every((child) => hidden.has(child)) && !('value' in layer && layer.value);
     const { backgroundColor, backgroundImage } = getComputedStyle(layer);

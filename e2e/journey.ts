@@ -48,7 +48,7 @@ const WRITTEN = ':not(body > [aria-live])';
 /** Maximum time to wait for animations before a screenshot, because a spinner never stops. */
 const LONGEST_MOVE_MS = 3000;
 
-/** Takes a screenshot when it equals the previous one, so that no animation is running. */
+/** Takes screenshots until two in a row are equal, which means that no animation is running. */
 async function takePicture(page: Page): Promise<Buffer> {
   const start = Date.now();
   let before: Buffer | undefined;
@@ -141,8 +141,8 @@ interface JourneyFixtures {
 }
 
 /**
- * A Playwright test with its own practice bank. It fails after an uncaught error, if the app leaves a readable secret,
- * and if the bank reports a problem, such as an unknown URL.
+ * A Playwright test with its own practice bank. It fails after an uncaught error, if the app exposes a secret of the
+ * member, and if the bank reports a problem, such as an unknown URL.
  */
 export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
   appUrl: [

@@ -11,7 +11,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   use: {
-    // A missing button fails after this time, instead of at the end of the test's timeout.
+    // If a button is missing, the test fails after this time, and not only after its whole timeout.
     actionTimeout: 15_000,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,

@@ -1,7 +1,7 @@
 import type { JSHandle, Page } from '@playwright/test';
 import { findNavigator, findStore, listFibers, listNewDrawers } from './walk.ts';
 
-/** As long as the app's longest toast. */
+/** Text of a toast, with the length of the longest toast in the app. */
 const NOTICE =
   'This notice is about a payment that may have gone out or not, so whoever reads it has to be able to read it to its very end.';
 
@@ -34,12 +34,12 @@ function findCoveredByNotice(text: string): string[] {
   const [mainButton] = [...document.querySelectorAll('[role=button][aria-busy]')]
     .filter((button) => isInSight(button) && isFilled(button))
     .sort((one, other) => topOf(other) - topOf(one));
-  // A wide button at the top is a form field that was scrolled there.
+  // Excludes wide buttons, which are form fields that were scrolled to the top.
   const icons = [...document.querySelectorAll<HTMLElement>('button, [role=button]')].filter(
     (button) => topOf(button) < 56 && button.offsetWidth < innerWidth / 2,
   );
   const box = notice.getBoundingClientRect();
-  // A tall toast may cover the balance, because it has no other position.
+  // A tall toast may cover the balance, because there is no free space for it.
   const amounts = box.height < innerHeight / 3 ? document.querySelectorAll('[data-testid=headline-value]') : [];
   const head = [...icons, ...amounts].filter(isInSight);
   const field = document.activeElement?.matches('input, textarea') ? document.activeElement : undefined;
@@ -99,7 +99,7 @@ function findUnreachableButton(): string[] {
     }
   }
   const { left, bottom, width } = button.getBoundingClientRect();
-  // The bottom edge of the button scrolls into view last.
+  // Checks the bottom edge of the button, which scrolls into view last.
   const isReached = button.contains(document.elementFromPoint(left + width / 2, bottom - 2));
   return isReached ? [] : [`nobody reaches "${button.getAttribute('aria-label') || button.textContent}"`];
 }

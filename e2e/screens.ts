@@ -2,7 +2,7 @@ import { createSamplePdf, listStatements } from '../practice-bank/areas/document
 import { createBank } from '../practice-bank/bank.ts';
 import type { ScreenParameters } from '../src/hooks/navigation/routes.ts';
 
-/** Screens that need callbacks from the screen below. Other journeys open them through the app. */
+/** Screens that need callbacks from the previous screen, so tests can't open them directly. */
 export const OPENED_BY_OTHERS = ['RDCReceipt'] as const;
 
 /** Screens with required route parameters. */

@@ -68,7 +68,7 @@ export function findStore(fibers: Fiber[]): Store {
 export function listNewDrawers(fibers: Fiber[], known: Set<unknown>): Drawer[] {
   const drawers: Drawer[] = [];
   for (const { type, memoizedState } of fibers) {
-    // Only function components have hooks. All instances of a component have the same drawers, so one is enough.
+    // Skips elements without hooks, and further instances of a component, which have the same drawers.
     if (!type || typeof type === 'string' || known.has(type)) {
       continue;
     }
@@ -87,11 +87,11 @@ export function listNewDrawers(fibers: Fiber[], known: Set<unknown>): Drawer[] {
 }
 
 /**
- * Runs in the browser. Excludes the tab navigator, whose tabs are listed as screens, and drawers, which need an opener.
+ * Runs in the browser. Excludes the tab navigator, whose tabs are listed as screens, and drawers, which screens open.
  */
 function listScreens(navigator: Navigator): string[] {
   const [first = '', ...others] = navigator.getRootState()?.routeNames ?? [];
-  // The walk ends on the first screen.
+  // Lists the first screen last, so that the test ends there.
   return [...others, first].filter((name) => name !== 'BottomTabNavigator' && name !== 'Drawer');
 }
 
@@ -127,7 +127,7 @@ async function settle(page: Page, awaited: ReadonlySet<Request>): Promise<void> 
   await page.clock.setSystemTime(new Date());
 }
 
-/** Only Ada can open screens with her data. */
+/** False for a screen whose route parameters refer to Ada's data, unless Ada is signed in. */
 function isShownTo(username: string, name: string): boolean {
   return username === 'ada' || !JSON.stringify(SHOWN[name as keyof typeof SHOWN])?.includes('ada');
 }

@@ -3,7 +3,7 @@ import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 const LAST_VERSION = '28';
 
 /**
- * Requests the permission for shared storage only up to Android 9, where the photo library needs it to open the camera.
+ * Requests the permission for shared storage only up to Android 9, where expo-image-picker needs it to open the camera.
  */
 export const withCameraOnOldPhones: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {

@@ -1,7 +1,7 @@
 import { type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
 import { replaceOnce } from './replaceOnce.ts';
 
-// The setting applies to one window. Android creates a new window when, for example, the font size changes.
+// The setting must be repeated for each new window, which Android creates when, for example, the font size changes.
 const HIDE_FROM_RECENTS = `    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.TIRAMISU) {
       setRecentsScreenshotEnabled(false)
     } else {

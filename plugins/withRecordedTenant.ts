@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { type ConfigPlugin, withDangerousMod } from 'expo/config-plugins';
 import { GENERATED_TENANT_FILE } from '../tenants/readTenant.ts';
 
-/** Lets a build for another tenant fail, because this project has no certificate pins for the server of that tenant. */
+/** Makes builds for another tenant fail, because this project has no certificate pins for that tenant's server. */
 export const withRecordedTenant: ConfigPlugin<{ tenant: string }> = (config, { tenant }) =>
   (['ios', 'android'] as const).reduce(
     (changed, system) =>

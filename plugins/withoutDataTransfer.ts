@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 
-// All domains are listed, because "root" excludes only files outside the others.
+// All domains are listed, because "root" doesn't include the files of the other domains.
 const DOMAINS = ['root', 'file', 'database', 'sharedpref', 'external'];
 const EXCLUSIONS = DOMAINS.map((domain) => `<exclude domain="${domain}" path="." />`).join('');
 

@@ -254,7 +254,7 @@ describe('idempotency keys', () => {
     expect(booked).toEqual([500, 500]);
   });
 
-  test('an idempotency key is rejected for a different payment, except by another member', async () => {
+  test('an idempotency key cannot be reused for a different payment, but two members can use the same key', async () => {
     await pay(500, 'a');
     const reply = await pay(700, 'a');
     expect([reply.status, await reply.json()]).toMatchObject([409, { errors: [{ code: 'idempotency_key_reused' }] }]);
@@ -273,7 +273,7 @@ describe('idempotency keys', () => {
   });
 });
 
-test('requests to unknown URLs and unused disturbances are reported to the test', async () => {
+test('the test is notified of requests to unknown URLs, and of simulated faults that no request has triggered', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await bank.disturb({ path: 'paymants/', answer: { status: 500 } });
   await post('nowhere/', {});

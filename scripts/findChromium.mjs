@@ -15,7 +15,7 @@ function isExecutable(file) {
 }
 
 /**
- * The browser that the journeys and the benchmark run in: the one that CHROMIUM names, or the first on the PATH.
+ * Returns the browser for journeys and benchmarks: the value of CHROMIUM, or the first known browser on the PATH.
  * @returns {string | undefined}
  */
 export function findChromium() {

@@ -25,7 +25,7 @@ const ID = /^[a-z\d]+(-[a-z\d]+)+$/;
 /** Validation rules of a form schema, which contain their error messages in English. */
 const RULE = /\.(required|min|max|length|matches|email|typeError|test)$/;
 
-/** Returns the variable names of a text by their values in the code. */
+/** Returns the names of a text's variables, by the expressions that the code passes for them. */
 function readNames(values: Expression | undefined): Map<string, string> {
   const properties = values?.isObjectExpression() ? values.get('properties') : [];
   return new Map(
@@ -84,8 +84,8 @@ function getSentenceId(english: string): string {
 }
 
 /**
- * Returns all texts with an id, and the ids derived from all strings. Validation messages, for example, are stored in
- * English and translated by a derived id.
+ * Returns all texts with an id. Other texts, such as validation messages, are translated by an id that is derived from
+ * the English text. `sentenceIds` contains the derived ids of all strings.
  */
 export function readTextsOf(folder = 'src'): { texts: Text[]; sentenceIds: Set<string> } {
   const sentenceIds = new Set<string>();

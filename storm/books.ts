@@ -11,7 +11,7 @@ export interface ExpectedPayment {
   failed: number;
   /** Number of attempts with an unknown outcome. */
   unknown: number;
-  /** Number of errors shown for payments that the bank had already booked, even if corrected later. */
+  /** Number of errors shown for payments that the bank had already booked, including errors that were corrected. */
   lies: number;
   /** Number of booked payments for which the app showed no result. */
   untold: number;
@@ -21,7 +21,7 @@ export interface ExpectedPayment {
   history: string[];
 }
 
-/** Returns the memo of each transfer and schedule, without the transfers made by recurring schedules. */
+/** Returns the memos of all completed and scheduled transfers. A recurring transfer is included only once. */
 async function listMemos(bank: RunningBank): Promise<ScheduledTransfer['memo'][]> {
   const plans = (await bank.plans()).filter(({ state }) => state === 'active');
   const repeated = new Set(

@@ -33,7 +33,7 @@ export function writeLine(event: string): string {
   return `  ${format(new Date(), 'EEE, MMM d, HH:mm:ss')}  ${event}`;
 }
 
-/** Advances the clock to `remainingMs` before midnight. `isFollowedBy` can select the day after that midnight. */
+/** Advances the clock to `remainingMs` before midnight. `isFollowedBy` must be true for the day that follows. */
 export function advanceToMidnight(remainingMs: number, isFollowedBy = (_day: Date) => true): void {
   const time = new Date();
   const midnight = new Date(time.getFullYear(), time.getMonth(), time.getDate() + 1);

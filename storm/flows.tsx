@@ -29,7 +29,7 @@ export function getPhotographName({ memo }: Payment): string {
   return memo.replace(' ', '');
 }
 
-/** Each retake has different data, even of the same check. */
+/** Returns the photo's data, which differs between retakes of the same check. */
 export function createPhoto(payment: Payment): string {
   return `/9j/${payment.retakes ?? 0}/${getPhotographName(payment)}`;
 }
@@ -53,7 +53,7 @@ interface ReviewProps {
 export interface Flow {
   /** Username of the sender. */
   member: string;
-  /** Actions that add data to the store, besides the accounts. */
+  /** Actions that add required data to the store. Accounts are always loaded. */
   given?: UnknownAction[];
   /** Beginnings of the payment URLs, relative to the API root. */
   paths: string[];
@@ -139,9 +139,9 @@ export const olderTransfers: Flow = {
   reviewRoute: 'TransferReview',
   useFillIn: useFillInOlderTransfer,
   Review: OlderTransferReview,
-  // The drawer after the transfer asks for a rating, and has no receipt.
+  // This flow has no receipt. The drawer after the transfer only requests a rating of the app.
   readReceipt: () => undefined,
 };
 
-/** Defaults for other payments with the same review screen. */
+/** Defaults for payments that use the review screen of `olderTransfers`. */
 export const reviewedPayments = { ...olderTransfers, toldBy: 'amount' } as const;

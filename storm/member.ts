@@ -7,10 +7,10 @@ import { type Flow, getPhotographName, type Payment } from './flows';
 import { createPhone, until, type Word, wait } from './phone';
 import { CALM, createClockError, createConditions, describeConditions, type Random } from './weather';
 
-/** Exceeds the account's balance. The test books a salary after the first attempt was rejected. */
+/** Amount that exceeds the account's balance. The test books a salary after the first attempt was rejected. */
 const TOO_MUCH = 500000;
 
-/** Exceeds the bank's limit for a check deposit. */
+/** Amount that exceeds the bank's limit for a check deposit. */
 const MISTYPED = 1234500;
 
 /** Maximum number of attempts per payment. */
@@ -21,7 +21,7 @@ const GLANCE_MS = 20;
 
 const HOUR_MS = 60 * 60 * 1000;
 
-/** By then, the bank has processed even delayed requests. */
+/** Time after which the bank has processed even delayed requests. */
 const LONGEST_DELAY_MS = 600;
 
 const isClosed = (day: Date) => !isBusinessDay(days.toDateString(day));
@@ -95,11 +95,11 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     }
     if (!word) {
       phone.end();
-      // A result that is already recorded as read may not have rendered yet.
+      // The result may be recorded as read before it has rendered, so the member looks again.
       await wait(GLANCE_MS);
       word = phone.read();
     } else if (end === 'while writing') {
-      // The simulated end can happen while the app records the result as read.
+      // Waits first, because the app may also end while it records that the member has read the result.
       await wait(GLANCE_MS);
       phone.stopEnding();
     }
@@ -121,17 +121,17 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     }
   }
 
-  /** Advances the clock before the next press. `stay` keeps the session from expiring. */
+  /** Sometimes changes the clock before the next press. `stay` then prevents the session from expiring. */
   async function pass({ amount }: Payment): Promise<void> {
     if (weather.isMidnight) {
-      // Filling in the form can take a minute on a busy machine.
+      // Leaves a minute before midnight, because filling in the form can take long on a busy machine.
       advanceToMidnight(60_000, chance(0.5) ? isClosed : undefined);
       await stay();
     } else if (chance(flow.toldBy === 'photograph' ? 0.15 : 0.03)) {
       advanceClock(2 * HOUR_MS);
       await stay();
     } else if (chance(0.15)) {
-      // With a wrong clock, the transfer could be scheduled, and the bank wouldn't report insufficient funds.
+      // With a wrong clock, a transfer above the balance could be scheduled, which the bank wouldn't reject.
       await setClock(amount < TOO_MUCH ? createClockError(random) : 0);
     }
   }
@@ -147,7 +147,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     let isUnanswered = false;
     let isTooMuch = payment.amount === TOO_MUCH;
     const hear = async (news: Word | undefined) => {
-      // Without a new result, the previous one still applies.
+      // Without a new result, the previous result still applies.
       word = news ?? word;
       heardAt = trueNow();
       isUnanswered ||= news !== 'failed';
@@ -155,7 +155,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       told.lies += news === 'failed' && booked > told.sent ? 1 : 0;
       note(`the member hears ${news ? `"${news}"` : 'nothing'}, and the bank has it ${booked} times`);
     };
-    /** Restarts the app if it has ended, or sometimes signs in again, and reads any earlier result. */
+    /** Restarts the app if it has ended, or sometimes signs in again. The app can then report an earlier result. */
     const open = async (isOldNews = false) => {
       const news = phone.hasEnded() ? await phone.start() : chance(0.05) ? await phone.signOutAndIn() : undefined;
       if (news && !isOldNews) {
@@ -189,7 +189,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       if (tries === 0 || mustFillIn || !phone.isAtReview() || chance(0.5)) {
         mustFillIn = false;
         if (isPhotographed && chance(0.3)) {
-          // The member enters either a different amount, or the first amount again to see its result.
+          // A retry of the same check or bill can have a different amount, or the first amount again.
           payment = { ...payment, amount: chance(0.5) ? first.amount : wanted.amount + tries };
         }
         note(`the member fills in ${payment.amount} for ${payment.date}${payment.isMonthly ? ', monthly' : ''}`);
@@ -238,7 +238,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       all.push(told);
       await send(payment, told);
       if (told.sent > 0 && toldBy !== 'photograph' && !flow.isUnique && chance(0.1)) {
-        // Repeating a successful payment creates a new one, even if the app ended after the first.
+        // The member makes the same payment again, which must be booked a second time, even after a restart.
         if (chance(0.5)) {
           phone.end();
         }

@@ -54,7 +54,7 @@ storm('bills for negotiation', {
       if (view === 'PROCESS_AND_CONFIRM') {
         return 'sent';
       }
-      // With full storage, linking the card fails before the bill is sent, so an earlier attempt may have succeeded.
+      // If the storage is full, this attempt fails before it sends the bill. An earlier attempt may have succeeded.
       const isOpen = /may already have|from an earlier try|no storage space/.test(formError ?? '');
       return isRefused ? (isOpen ? 'may be posted' : 'failed') : undefined;
     };

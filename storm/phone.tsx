@@ -29,7 +29,7 @@ import type { Flow, Payment, Review } from './flows';
 /** Factor by which the app's timeouts are shortened, such as the request timeout of 30 seconds. */
 const HASTE = 100;
 
-/** Longer timers aren't shortened, such as the session timeout. The test advances the clock instead. */
+/** Timers above this duration, such as the session timeout, aren't shortened. The test advances the clock instead. */
 const LONGEST_WAIT_MS = 60_000;
 
 /** Result shown to the member. "warned" means that the payment must be confirmed again. */
@@ -67,7 +67,7 @@ export async function until<Result>(what: string, find: () => Result | undefined
   throw new Error(`The member waits in vain ${what}.`);
 }
 
-/** Simulates storage that is full, or that the app can't write to after its end. */
+/** Returns the device's storage for one run of the app. It can be full, and ignores writes after the run has ended. */
 function writeDuring(run: Run, device: EncryptedStore, note: (event: string) => void) {
   const canWrite = (name: string) => {
     run.writesLeft -= 1;
@@ -155,7 +155,7 @@ export function createPhone(
   let review: Review | undefined;
   let underWay = new Set<RequestInit>();
   let otherPayments = new Set<string>();
-  /** True while a question covers the review. */
+  /** True while the question about possible duplicates covers the review. */
   let isAsked = false;
   let latestNews: Word | undefined;
   let heard: Word | undefined;
@@ -203,7 +203,7 @@ export function createPhone(
       own.unanswered -= payments.delete(options) ? 1 : 0;
     }
   };
-  // The default mock of `performance.now` stores every call.
+  // The default mock of `performance.now` stores every call, which would fill the memory.
   Object.assign(performance, { now: trueNow });
   Object.assign(globalThis, {
     setTimeout: startDuringRun(startTimeout),
@@ -238,7 +238,7 @@ export function createPhone(
     isAsked = true;
     const isMade = await findInAccount();
     isAsked = false;
-    // The question closes when the app or the session ends.
+    // The dialog with this question closes when the app or the session ends.
     if (ownRun.hasEnded || screens !== underWay) {
       return undefined;
     }
@@ -276,7 +276,6 @@ export function createPhone(
     return news;
   }
 
-  /** Describes the journal entries of the current payment. */
   function describeJournal(): string {
     const entries = Object.values(store.getState().paymentJournal)
       .filter(({ idempotencyKey }) => !otherPayments.has(idempotencyKey))
@@ -292,7 +291,7 @@ export function createPhone(
       ({ isUntold, message }) => isUntold && !flow.besides?.test(message),
     );
 
-  /** Returns a function that waits for a result. Recording starts now, because toasts can disappear quickly. */
+  /** Returns a function that waits for a result. Recording starts immediately, because toasts can disappear. */
   function listen(): () => Promise<Word> {
     heard = undefined;
     return () => until('to be told of the last payment', () => heard);
@@ -410,7 +409,7 @@ export function createPhone(
       const { press } = await until('to press the button', () => !review?.isBusy && review);
       store.dispatch(toastsActions.closeAll());
       Object.assign(run, { writesLeft, room });
-      // Results from before the press must not be mistaken for its result.
+      // Earlier results must not be mistaken for the result of this press.
       review = undefined;
       latestNews = undefined;
       found = undefined;

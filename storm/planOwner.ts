@@ -20,7 +20,7 @@ const PATIENCE = 6;
 
 const SCREEN = 'ScheduledTransferDetail';
 
-/** Time to read a toast. A screen that closes itself has closed by then. */
+/** Time after a toast until a screen that closes automatically has closed. */
 const GLANCE_MS = 80;
 
 const isOf = (first: Cents, amount: Cents) => amount >= first && amount < first + VERSIONS;
@@ -30,7 +30,7 @@ export interface PlanStory {
   first: Cents;
   isRepeated: boolean;
   ending: 'changed' | 'deleted' | 'gone' | 'given up';
-  /** Number of payments made before the member finished. */
+  /** Number of payments that the bank had made when the member stopped. */
   paid: number;
   faults: string[];
   /** Chronological log for debugging. */
@@ -117,7 +117,7 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
       }
       if (kind.isStored && chance(0.2)) {
         await act(async () => kind.fetch(store));
-        // A member who deletes sees the update on the screen. A member who edits needs an error message instead.
+        // The details now show changes from the other phone. The edit form doesn't, so saving it must show an error.
         await (wantsDeletion && look());
       }
       const disturbance = chance(0.5) && createDisturbance(random);

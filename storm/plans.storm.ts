@@ -38,7 +38,7 @@ function findFaults({ isRepeated, ending, paid }: PlanStory, payments: number[])
   return Object.entries(found).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
 }
 
-test.each(Object.entries(planKinds))('changed or deleted %s are paid as the member was told', async (name, kind) => {
+test.each(Object.entries(planKinds))('changed or deleted %s match the result shown in the app', async (name, kind) => {
   const owner = await createPlanOwner(kind, bank, createRandom(STORM_SEED));
   await bank.book({ accountId: kind.account, amount: SALARY, description: 'Salary' });
   const stories: PlanStory[] = [];

@@ -13,7 +13,7 @@ export const STORM_SEED = Number(env.STORM_SEED ?? Date.now() % 1_000_000);
 
 /**
  * Prints the history of each faulty payment, and adds the counts to the summary. `endings` contains true for each
- * completed payment, without which the test would find no faults.
+ * completed payment, because a test in which few payments complete checks little.
  */
 export function report(name: string, endings: readonly boolean[], histories: readonly string[]): void {
   if (histories.length > 0) {

@@ -8,7 +8,7 @@ import { WIRE_TEMPLATE } from '../practice-bank/areas/wires/records';
 import { askAs, businessPayments } from './business';
 import { storm } from './storm';
 
-/** Saves the template unchanged, which creates a new version. */
+/** Saves the template without changes. The bank then creates a new version. */
 async function saveTemplateAnew(): Promise<entities.fedwireTemplates.FedwireTemplateRecord> {
   const values = modules.wireTemplates.transformApiTemplateToForm(WIRE_TEMPLATE);
   return askAs('bruno', API.createOrEditTemplate(values, WIRE_TEMPLATE.id));

@@ -2,7 +2,7 @@ import type { Disturbance } from '../practice-bank/control/disturbances';
 
 export type Random = () => number;
 
-/** The same seed creates the same random numbers from 0 to 1. */
+/** Returns a generator of random numbers from 0 to 1. The same seed creates the same numbers. */
 export function createRandom(seed: number): Random {
   let state = seed;
   return () => {
@@ -17,11 +17,11 @@ export function createRandom(seed: number): Random {
 export interface Conditions {
   disturbance?: Omit<Disturbance, 'path'>;
   /**
-   * How the attempt is interrupted: the app ends during a write to storage, or it ends or the member signs out while
-   * the request is in flight.
+   * How the attempt is interrupted: the app ends during a write to storage, the app ends during the request, or the
+   * member signs out during the request.
    */
   end?: 'while writing' | 'while waiting' | 'signed out';
-  /** True if the session has expired, but the app hasn't detected it before the press. */
+  /** True if the session has expired, which the app only detects after the press of the button. */
   isSessionOver?: boolean;
   /** Number of writes until the device's storage is full. The member frees space after reading the result. */
   room?: number;
@@ -31,9 +31,9 @@ export interface Conditions {
   isMidnight?: boolean;
   /** The bank requires re-authentication, which the member completes or cancels. */
   identity?: 'confirmed' | 'closed';
-  /** True if a competing request is sent first. Only affects flows with `forestall`. */
+  /** True if another phone sends a competing request first. Only affects flows with `forestall`. */
   isForestalled?: boolean;
-  /** True for a rejection by the bank. Only possible if no earlier attempt can have been booked. */
+  /** True if the bank rejects the payment, which it only does if no earlier attempt can have been booked. */
   isVerdict?: boolean;
 }
 

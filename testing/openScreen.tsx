@@ -37,7 +37,6 @@ const Nothing = () => null;
 /** Navigation ref, for reading the current route and going back. */
 export const navigation = createNavigationContainerRef<ParamListBase>();
 
-/** Answers the dialog about a possible duplicate payment. */
 export async function answerDuplicateQuestion(
   answer: 'Yes, I am trying again' | 'No, this is another one' | 'Send this payment',
 ) {

@@ -64,7 +64,6 @@ export function createWrapper(store: AppStore) {
   );
 }
 
-/** Renders a hook inside the app's providers. */
 export async function renderAppHook<Result>(useHook: () => Result, store = createTestStore()) {
   return { store, ...(await renderHook(useHook, { wrapper: createWrapper(store) })) };
 }

@@ -45,7 +45,7 @@ function waitForRender(): Promise<void> {
   });
 }
 
-/** Returns the median time in milliseconds. `prepare` runs before each measurement. */
+/** Returns the median time in milliseconds. `prepare` returns the function that is measured. */
 async function time(prepare: (run: number) => () => unknown): Promise<number> {
   const times: number[] = [];
   for (let run = 1; run <= RUNS; run += 1) {

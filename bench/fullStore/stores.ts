@@ -75,7 +75,7 @@ const plainSlice = createSlice({
   },
 });
 
-/** Baseline: each response replaces the existing records, and each change writes the whole state. */
+/** Creates a minimal store, in which responses replace the existing records and each change writes the whole state. */
 export function createPlainStore(device: Device): MeasuredStore {
   const { actions, reducer } = plainSlice;
   const store = configureStore({ reducer, preloadedState: JSON.parse(device.get('root') ?? 'null') ?? undefined });

@@ -77,7 +77,7 @@ journey('"Show" in the toast about a new approval request scrolls to the new pay
   await member.reaches('new');
 });
 
-journey('Without ACH approvals, Bruno can reject Carl’s wire, but can’t approve his own', async ({ member, bank }) => {
+journey('Bruno can reject Carl’s wire, but can’t approve a wire of his own', async ({ member, bank }) => {
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   await bank.setFeatures({ mobile_ach_dual_approvals: false });

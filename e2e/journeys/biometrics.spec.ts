@@ -22,7 +22,7 @@ async function opensSetting(page: Page): Promise<void> {
   await expect(page.getByRole('heading', { name: 'Enable biometrics', exact: true })).toBeFocused();
 }
 
-/** The home feed then hides its card about biometrics. */
+/** If biometric sign-in is enabled, the home feed hides its card about biometrics. */
 async function seesItEnabled(page: Page): Promise<void> {
   await expect(page.getByTestId('feed-biometrics-card')).toHaveCount(0);
   await expect(page.getByTestId('drawer-modal')).toHaveCount(0);

@@ -66,7 +66,7 @@ for (const { reader, width, look, institution } of READERS) {
     await member.reaches('long toast');
     const { y = 0, height = 0 } = (await toast.boundingBox()) ?? {};
     expect(height).toBeLessThan(844 / 2);
-    // A second toast must not move the first, which may be about to be tapped.
+    // A second toast must not move the first one, which the member may be about to tap.
     await another.click();
     await page.getByRole('alert').filter({ hasText: 'is on its way' }).waitFor();
     await member.reaches('two toasts');
@@ -100,7 +100,7 @@ async function throwDown(page: Page): Promise<void> {
   await page.clock.resume();
 }
 
-journey('A closed drawer emits one event for its result, and one "close" event', async ({ member, appUrl }) => {
+journey('A closing drawer emits one "choose" or "cancel" event, then "close"', async ({ member, appUrl }) => {
   const { page } = member;
   await openCatalogue(page, appUrl);
   await openTab(page, 'Drawers');

@@ -76,7 +76,7 @@ for (const { reader, username, width, textScale, locale = 'en-US', colors } of [
   });
 }
 
-journey('The inspection reports text with low contrast, even below transparent elements', async ({ member }) => {
+journey('The accessibility check reports low contrast, even of text below transparent elements', async ({ member }) => {
   const { page } = member;
   await member.opensTheApp();
   await page.getByText('Welcome!').evaluate((text) => {

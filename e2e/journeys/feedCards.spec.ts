@@ -49,7 +49,7 @@ journey('The home feed shows onboarding steps, a credit score and services', asy
   await member.reaches('services');
 });
 
-journey('Feed cards that can’t be loaded don’t affect the rest of the home feed', async ({ member, bank }) => {
+journey('The home feed is displayed even if some of its cards can’t be loaded', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({ onboarding_prompts: true, mobile_credit_monitor: true });
   for (const path of ['prompts/onboarding/', 'offers/', 'signed_urls/savvymoney_mobile_widget/savvymoney']) {

@@ -6,7 +6,7 @@ async function confirms({ page, taps }: Member): Promise<void> {
   await page.getByLabel('6-digit code').fill('314159');
 }
 
-journey('Tom links an external account while he fills in a transfer', async ({ member, bank }) => {
+journey('Tom links an external account from the transfer form', async ({ member, bank }) => {
   const { page } = member;
   await bank.setFeatures({ mobile_transfers_redesign: true });
   await member.startsTheApp();

@@ -241,7 +241,7 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     sees: 'Approvals',
     afterMs: 900,
   },
-  'on a payment doesn’t approve it': {
+  'on a listed payment doesn’t approve it': {
     username: 'carl',
     async comesTo({ page, taps }, button) {
       // With this height, "Approve" appears in the position of the first tap.
@@ -313,7 +313,7 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     sees: 'Confirm details',
     afterMs: 900,
   },
-  'on "Forget this device" doesn’t confirm it': {
+  'on "Forget this device" doesn’t forget the device': {
     username: 'ada',
     async comesTo({ page }, button) {
       await page.getByRole('tab', { name: 'More' }).click();
@@ -325,7 +325,7 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     sees: 'Yes, forget device',
     afterMs: 900,
   },
-  'on "Unlink account" doesn’t confirm it': {
+  'on "Unlink account" doesn’t unlink the account': {
     username: 'ada',
     async comesTo({ page, taps }, button) {
       await page.getByRole('tab', { name: 'More' }).click();

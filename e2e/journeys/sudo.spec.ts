@@ -19,7 +19,7 @@ async function confirms(page: Page): Promise<void> {
   await page.getByLabel('6-digit code').fill('314159');
 }
 
-/** A tap during the drawer's animation would scroll the drawer. */
+/** Waits until the drawer has opened, because a tap during its animation would scroll it. */
 async function seesDrawer(page: Page, title: string): Promise<void> {
   await expect(page.getByRole('heading', { name: title, exact: true })).toBeFocused();
 }
@@ -42,7 +42,7 @@ journey.describe('Removal of a phone for two-factor authentication', () => {
     await member.sees('(802) 555-0186');
   });
 
-  journey('a phone is removed after re-authentication, and the next one without it', async ({ member, bank }) => {
+  journey('the first removal of a phone requires re-authentication, the second doesn’t', async ({ member, bank }) => {
     const { page } = member;
     await member.reaches('his devices');
     await removes(page, '(802) 555-0186');
@@ -94,7 +94,7 @@ journey.describe('Removal of a phone for two-factor authentication', () => {
   });
 });
 
-journey('A member without two-factor authentication adds a phone number', async ({ member, bank }) => {
+journey('A member adds a first phone number for two-factor authentication', async ({ member, bank }) => {
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();

@@ -57,7 +57,7 @@ export function connectToControl(bankUrl: string) {
     books: (): Promise<AccountBooks> => read('books'),
     /** Returns the completed transfers, oldest first. */
     transfers: (): Promise<MadeTransfer[]> => read('transfers'),
-    /** Returns the amounts of the member's payments, including scheduled, requested and approved ones. */
+    /** Returns the amounts of the member's payments, including scheduled payments and those that await approval. */
     payments: (memberId: string): Promise<Cents[]> => read(`payments/${memberId}`),
     /** Returns the first photo of each check and bill that the member submitted. */
     photographs: (memberId: string): Promise<string[]> => read(`photographs/${memberId}`),
@@ -70,7 +70,7 @@ export function connectToControl(bankUrl: string) {
       const log: LoggedRequest[] = await read('requests');
       return path === undefined ? log : log.filter((request) => request.path === path);
     },
-    /** Returns errors that a test could miss: unknown URLs, exceptions in the bank, and unused disturbances. */
+    /** Returns errors that a test could miss: unknown URLs, exceptions in the bank, and unused simulated faults. */
     complaints: (): Promise<string[]> => read('complaints'),
   };
 }

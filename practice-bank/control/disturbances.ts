@@ -3,7 +3,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 /** A fault that the bank simulates for matching requests. */
 export interface Disturbance {
-  /** Relative to the API root, including the query string. */
+  /** URL of the affected requests, relative to the API root and with its query string. */
   path: string;
   method?: string;
   /** Maximum number of affected requests. 1 if undefined. */
@@ -49,7 +49,7 @@ function takeDisturbance(disturbances: Disturbances, method: string, path: strin
   return found;
 }
 
-/** Closes the connections of "refused" requests. Returns the disturbances of the other requests. */
+/** Closes the connection of each "refused" request. Returns the simulated faults of the other requests. */
 export function refuseConnections(
   api: FastifyInstance,
   disturbances: Disturbances,
@@ -85,7 +85,7 @@ export function disturbResponses(api: FastifyInstance, striking: WeakMap<Fastify
   });
 }
 
-/** Withholds the responses of "silent" and "cut" requests. Registered last, so that they are stored for retries. */
+/** Withholds the responses of "silent" and "cut" requests. Registered after the hook that stores them for retries. */
 export function withholdResponses(
   api: FastifyInstance,
   striking: WeakMap<FastifyRequest, ConfiguredDisturbance>,

@@ -1,9 +1,9 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 /**
- * Required fields by record type: the name of the field that contains the record, or the last part of the URL. Ids and
- * `true` are always kept. `*` keeps all fields except nested records with their own entry here, and `**` keeps those as
- * well.
+ * Fields that minimal responses keep, by record type: the name of the field that contains the record, or the last part
+ * of the URL. Ids and `true` are always kept. `*` keeps all fields, except in nested records with their own entry here.
+ * `**` keeps all fields of nested records as well.
  */
 const NEEDED: Record<string, string> = {
   account: 'source state type product features loan_details number routing',
@@ -101,7 +101,7 @@ function changeType(value: unknown): unknown {
   return typeof value === 'string' && NUMERIC.test(value) ? Number(value) : value;
 }
 
-/** Once `speakLess()` is called, omits optional fields from all responses, as a real bank might. */
+/** After a call of `speakLess()`, omits optional fields from all responses, as a real bank might. */
 export function sendMinimalResponses(server: FastifyInstance) {
   const ids = new Map<number, string>();
   let isActive = false;
@@ -126,7 +126,7 @@ export function sendMinimalResponses(server: FastifyInstance) {
         ids.set(numberId(value), value);
         return [name, numberId(value)];
       }
-      // The requested record or list is always kept. Only `meta` and `links` beside it are optional.
+      // At the top level of a response, all records and lists are kept, except `meta` and `links`.
       const isAskedFor = place === kind && typeof value === 'object' && !['meta', 'links'].includes(name);
       const isNeeded = isWhole || isAskedFor || needed.includes(name) || value === true || ID_NAME.test(name);
       if (isNeeded || fate === 0) {

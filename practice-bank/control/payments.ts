@@ -13,7 +13,7 @@ export function getReceivedPhotos(bank: Bank, memberId: string): string[] {
   return [...checks.map(({ front }) => front), ...bank.records(createPhotographedBills).list(memberId)];
 }
 
-/** Includes scheduled, requested and approved payments, and stop orders. */
+/** Returns the amounts of the member's payments, including stop payments and payments that await approval. */
 export function listPayments(bank: Bank, memberId: string): Cents[] {
   const approvals = new Map(
     bank

@@ -2,7 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 export interface LoggedRequest {
   method: string;
-  /** Relative to the API root, including the query string. */
+  /** URL relative to the API root, with its query string. */
   path: string;
   /** Header names are in lower case. */
   headers: Record<string, string>;

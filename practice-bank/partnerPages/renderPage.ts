@@ -1,6 +1,6 @@
 /**
  * In the web build, partner pages are in an iframe, where the application can't observe navigation or inject scripts.
- * This script reports clicked links to the application and runs the scripts that it sends.
+ * This script reports clicked links to the application, and runs the scripts that the application sends.
  */
 const IFRAME_BRIDGE_SCRIPT = `
 if (!window.ReactNativeWebView && parent !== window) {

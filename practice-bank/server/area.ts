@@ -25,7 +25,7 @@ declare module 'fastify' {
   interface FastifyContextConfig {
     /** "member" (default) requires authentication, "anyone" doesn't. With "both", members receive more data. */
     access?: 'member' | 'anyone' | 'both';
-    /** Permission that members of a business need. If it moves money, a POST also requires an idempotency key. */
+    /** Permission that members of a business need for the route. No permission is needed if undefined. */
     right?: Right | ((request: FastifyRequest) => Right | undefined);
     /** Accepted values of the `api-version` header. Only the default version if undefined. */
     apiVersion?: string | string[];

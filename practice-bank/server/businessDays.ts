@@ -11,7 +11,7 @@ export function isBusinessDay(day: string): boolean {
   return !isWeekend && !createHolidays().some(({ start_time }) => start_time.startsWith(day));
 }
 
-/** Returns the day on which a payment arrives. If `made` isn't a business day, it leaves on the next one. */
+/** Returns the day on which a payment arrives. If `made` isn't a business day, the payment leaves on the next one. */
 export function findArrival(made: string, transitDays: number): string {
   return addBusinessDays(isBusinessDay(made) ? made : addBusinessDays(made, 1), transitDays);
 }

@@ -15,7 +15,7 @@ function isSameText(one: string, other: string): boolean {
   return oneBytes.length === otherBytes.length && timingSafeEqual(oneBytes, otherBytes);
 }
 
-/** True if `date` is the current time in the exact ISO format, which the request's signature covers. */
+/** True if `date` is the current time, in exactly the ISO format that the application signs. */
 function isNow(date: string, { clock }: Bank): boolean {
   const isExact = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/.test(date);
   return isExact && clock.isNow(Date.parse(date), CLOCK_TOLERANCE_MS);

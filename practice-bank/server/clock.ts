@@ -12,7 +12,7 @@ export function createClock() {
       aheadMs = time.getTime() - Date.now();
       everAheadMs.add(aheadMs);
     },
-    /** True if `time` is now, by the current or an earlier setting of the clock, which clients may still use. */
+    /** True if `time` is the current time by this clock or an earlier setting of it, which clients may still use. */
     isNow: (time: number, toleranceMs: number) =>
       [...everAheadMs].some((ahead) => Math.abs(Date.now() + ahead - time) <= toleranceMs),
   };

@@ -20,7 +20,7 @@ function describe({ method, url, body }: FastifyRequest): string {
   return JSON.stringify([method, url, body]);
 }
 
-/** Status code of a rejected payment. A late retry receives the same response instead of booking the payment. */
+/** Status code of a payment that the bank rejects. A retry with the same key receives the same error response. */
 const REFUSED = 400;
 
 /** Processes a request with an idempotency key only once. Retries within a day receive the first response. */

@@ -12,7 +12,6 @@ export class HttpError extends Error {
   }
 }
 
-/** Returns the default body of an error response. */
 export function createErrorBody(id: string, message: string): { id: string; message: string } {
   return { id, message };
 }
@@ -32,7 +31,7 @@ export function createPaymentError(code: string, description: string): HttpError
   return new HttpError(400, { errors: [{ code, description }], warnings: [] });
 }
 
-/** Throws a warning that the member has to confirm, unless it is in `accepted`, the request's `ignore_warnings`. */
+/** Throws a warning that the member has to confirm. `accepted` contains the warnings that are already confirmed. */
 export function requireAcceptedWarning(accepted: object[] = [], code: string, description: string): void {
   const warning = { code, description };
   if (!accepted.some((each) => isDeepStrictEqual(each, warning))) {

@@ -37,7 +37,7 @@ export function movesMoney(right?: Right): boolean {
 /** Older roles have the single permission `merlow.Transaction` instead of these. */
 const TRANSACTION_RIGHTS: Right[] = ['manage payees', 'pay bills', 'send money', 'send money to other banks'];
 
-/** True if the first grant for the model allows it. Members without a business have no grants and may do everything. */
+/** True if the first matching grant allows the request, or if the member has no business, and therefore no grants. */
 export function isAllowed(grants: PermissionGrant[] | undefined, right: Right, isRead = false): boolean {
   const models = [RIGHTS[right], ...(TRANSACTION_RIGHTS.includes(right) ? ['merlow.Transaction'] : [])];
   const isGranted = (model: string) => {

@@ -9,8 +9,8 @@ const MISSING_TEXT = /did not match any messages/;
 const MISSING_VALUE = /\{(\w+\()?\$[\w-]+\)?\}/;
 
 /**
- * Remembers missing texts, because the library creates an error with a stack trace for each lookup of one. That is slow
- * in long lists.
+ * Remembers missing texts, because the library creates an error with a stack trace for each lookup of a missing text,
+ * which is slow in long lists.
  */
 class Localization extends ReactLocalization {
   private readonly missing = new Set<string>();

@@ -78,7 +78,7 @@ test.each<[string, { before?: Disturbance[]; now?: Disturbance[]; requested: str
     },
   ],
   [
-    'a proxy’s HTML page instead of a file removes this locale',
+    'a proxy’s HTML page instead of a file removes the locale of the file',
     {
       now: [
         manifest({ app: { es: enabled('app/es/2') }, fi: { es: enabled('fi/es/1') } }),

@@ -41,7 +41,7 @@ export function NavigationContainer({ children }: PropsWithChildren) {
     awaitedScreen.current = canOpen ? undefined : screen;
     if (canOpen) {
       if (root?.routes.at(-1)?.name === 'SudoPrompt') {
-        // Closing the prompt cancels the request that otherwise keeps waiting for re-authentication.
+        // Closes the re-authentication screen, which cancels the request that is waiting for it.
         navigation.dispatch({ ...StackActions.pop(), target: root.key });
       }
       navigation.dispatch(CommonActions.navigate(screen.name, screen.params, { pop: true }));

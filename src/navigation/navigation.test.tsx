@@ -248,7 +248,7 @@ test('on iOS, a conversation opens above the current modal sheet, not hidden bel
   expect(screens.map(({ props }) => props.stackPresentation)).toEqual(['push', 'modal', 'modal']);
 });
 
-test('going back from a card order shows the reason for this card, not for the previous card', async () => {
+test('after two cards have been replaced, "Back" shows the reason that was selected for the second card', async () => {
   jest.spyOn(Linking, 'addEventListener');
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');

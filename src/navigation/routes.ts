@@ -117,7 +117,7 @@ interface RouteOptions
     | 'presentation'
     | 'title'
   > {
-  /** The translated title. It is hidden by a `headerTitle`, even by an empty one. */
+  /** The translated title. Ignored if `headerTitle` is set, even to an empty string. */
   l10n?: { id: string; fallback: string };
 }
 
@@ -136,7 +136,7 @@ interface RouteDefinition<Parameters> {
   showNavigation?: boolean;
   /**
    * Returns the ID of the displayed record. A link or quick second tap for another record then opens a new screen,
-   * instead of changing the open one. Menus and partner pages can omit the record.
+   * instead of changing the open one. Undefined if a menu or a partner's page opens the screen without a record.
    */
   getId?(params: Partial<Parameters>): string | undefined;
   /** True if start-up screens, such as new terms of service, can open this screen. */

@@ -9,7 +9,7 @@ import { isRecentActivity, actions as sessionActions } from '@/store/slices/sess
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
 /**
- * Resets the screens before the sign-in after a period of inactivity, so that the next person can't see what was typed.
+ * Resets the signed-out screens after a period of inactivity, so that the next person can't see what was typed.
  * Each reset increments `visit`.
  */
 export function useResetSignedOutScreens() {

@@ -59,7 +59,7 @@ export interface WebPageProps {
   onLoadStart?(): void;
   /** `progress` is between 0 and 1. */
   onLoadProgress?(event: { nativeEvent: { progress: number } }): void;
-  /** Called after each `onLoadStart`, sometimes twice. */
+  /** Called when a load has succeeded or failed, sometimes twice for the same load. */
   onLoadEnd?(): void;
   onError?(): void;
   /** Called when a load starts, and again when it ends. */

@@ -83,7 +83,7 @@ export function WebPage({ ref, source, injectedJavaScript = '', style, testID, .
     ref: frame,
     name,
     title: 'Web page',
-    // Loads the iframe without existing cookies and storage, and discards its new ones with the application's page.
+    // The iframe starts without cookies and storage. Its new ones are deleted when the application's page closes.
     credentialless: true,
     // Without `allow-top-navigation`, the iframe can't replace the application.
     sandbox: 'allow-forms allow-popups allow-scripts',

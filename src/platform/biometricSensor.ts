@@ -23,7 +23,7 @@ const KEY_HEADER = 'MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8A';
 
 const SECURITY_SETTINGS = 'android.settings.SECURITY_SETTINGS';
 
-/** Maximum time between the end of a biometric prompt and its result. */
+/** Maximum time between the return from the background and the result of a biometric prompt. */
 const RESPONSE_TIMEOUT_MS = 1000;
 
 /**

@@ -41,7 +41,7 @@ export const trapFocus: typeof phone.trapFocus = (dialog, leave) => {
   dialogs.push(dialog);
   const opener = document.activeElement;
   const release = listenToKeys((event) => {
-    // The dialog can be covered by another screen, such as re-authentication.
+    // Ignores keys while another dialog or screen, such as re-authentication, covers this dialog.
     if (dialogs.at(-1) !== dialog || dialog.closest('[aria-hidden="true"]')) {
       return;
     }

@@ -3,7 +3,8 @@ import { findNativeModule } from './partnerKit';
 import { sampleCheckKit } from './sampleChecks';
 
 /**
- * The licensed SDK for photographing checks. Builds without it use sample photos in development, and otherwise null.
+ * The licensed SDK for photographing checks. In builds without the SDK, it is replaced by sample photos during
+ * development, and null in a release.
  */
 export const VeltoMiSnap: CheckCaptureKit | null =
   findNativeModule<CheckCaptureKit>('VeltoMiSnap') ?? (__DEV__ ? sampleCheckKit : null);

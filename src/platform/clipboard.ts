@@ -1,8 +1,8 @@
 import { getStringAsync, type SetStringOptions, setStringAsync } from 'expo-clipboard';
 
 /**
- * Card and account numbers are deleted from the clipboard after this time. On Android, plugins/withDeletedCopies.ts
- * deletes them. Browsers don't support it.
+ * Time after which copied card and account numbers are deleted from the clipboard: by iOS itself, and on Android by
+ * plugins/withClipboardExpiry.ts. Browsers don't delete them.
  */
 const SENSITIVE_MS = 60_000;
 

@@ -3,14 +3,12 @@ import type { CrashReporting } from './crashReporting.types';
 import { writeReportToConsole } from './reportConsole';
 import { removeQueryStrings } from './webAddress';
 
-/**
- * Breadcrumb categories that are reported. Others contain touched elements, displayed texts and logs, and so balances.
- */
+/** Breadcrumb categories that are reported. Others contain displayed texts and logs, which can include balances. */
 const KEPT_BREADCRUMBS = ['xhr', 'fetch', 'sentry.event'];
 
 /**
- * Native views of PDF documents and maps, which session recordings must mask in addition to texts and images. They show
- * account numbers and where the member is. plugins/withProguardRules.ts keeps the names on Android.
+ * Class names of the native views for PDF documents and maps. Session recordings mask these views, because they show
+ * account numbers and the member's location. On Android, plugins/withProguardRules.ts prevents renaming the classes.
  */
 const HIDDEN_VIEWS = ['org.wonday.pdf.PdfView', 'com.rnmaps.maps.MapView', 'RNPDFPdfView', 'RNMapsMapView'];
 
@@ -32,7 +30,7 @@ function redactBreadcrumb(step: Sentry.Breadcrumb): Sentry.Breadcrumb | null {
 }
 
 function redactReport(report: Sentry.ErrorEvent): Sentry.ErrorEvent {
-  // `__serialized__` is a full copy of a thrown value that isn't an `Error`, such as a response body.
+  // Removes `__serialized__`, a full copy of a thrown value that isn't an `Error`, such as a response body.
   const { __serialized__, ...extra } = report.extra ?? {};
   return {
     ...report,
@@ -51,7 +49,7 @@ export const crashReporting: CrashReporting = {
     ErrorUtils.setGlobalHandler((fault, isFatal) => {
       const isEarly = !isStarted;
       startNow();
-      // If `startNow` has just installed Sentry's handler, that one reports the error and then calls this handler.
+      // If `startNow` has just installed Sentry's handler, it reports the error and then calls this function again.
       const handle = isEarly && isStarted ? ErrorUtils.getGlobalHandler() : handleFault;
       handle(fault, isFatal);
     });

@@ -8,16 +8,16 @@ export interface CrashReportContext {
 
 export interface CrashReporting {
   /**
-   * Calls `start` when the first error occurs. Without errors, crash reporting starts later, because loading it is
-   * slow.
+   * Calls `start` if an error occurs before the first screen. Otherwise crash reporting starts later, because loading
+   * it is slow.
    */
   startAtFault(start: () => void): void;
   /** Starts sending reports. Earlier reports are only written to the console. */
   start(options: { endpoint: string; environment: string; tags: Record<string, string> }): void;
-  /** Sets the member ID for later reports, which only the bank can match to a name. Null removes the ID. */
+  /** Adds the member's ID to later reports. Only the bank can match the ID to a name. Null removes it. */
   setUser(user: { id: string } | null): void;
   reportError(error: unknown, context?: CrashReportContext): void;
-  /** Reports an error, or with the level "debug" information that helps to find one. */
+  /** Reports an error message. The level "debug" is for information that helps to find errors. */
   reportMessage(message: string, context?: { level?: 'error' | 'debug'; extra?: Record<string, unknown> }): void;
   wrapRoot<Props extends Record<string, unknown>>(root: ComponentType<Props>): ComponentType<Props>;
 }

@@ -1,7 +1,7 @@
 import { TextInput } from 'react-native';
 import { FocusedInputEvents, KeyboardEvents } from 'react-native-keyboard-controller';
 
-/** The focus must not be moved while the member is typing. */
+/** Used to prevent moving the focus while the member is typing. */
 export function isTextInputFocused(): boolean {
   return Boolean(TextInput.State.currentlyFocusedInput());
 }

@@ -7,7 +7,7 @@ export interface Coordinates {
 export type GeocodeAddress = (address: string) => Promise<Coordinates | undefined>;
 
 /**
- * Requests the permission, and resolves with the member's position. By default, the result is fast but can be off by a
- * mile. `isExact` can take half a minute.
+ * Requests the location permission, and resolves with the member's position. By default, the result is fast but can be
+ * off by a mile. `isExact` can take half a minute.
  */
 export type GetCurrentPosition = (wish?: { isExact: boolean }) => Promise<Coordinates | 'refused' | 'unknown'>;

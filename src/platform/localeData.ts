@@ -16,7 +16,8 @@ export function installLocaleData(): void {
   addLazyLocaleData('getCanonicalLocales', () => require('@formatjs/intl-getcanonicallocales/polyfill.js'));
   addLazyLocaleData('Locale', () => require('@formatjs/intl-locale/polyfill.js'));
   addLazyLocaleData('PluralRules', () => {
-    // The `PluralRules` polyfill doesn't load the other two by itself. Without them, it only works for "en" and "es".
+    // The `PluralRules` polyfill needs `getCanonicalLocales` and `Locale`, but doesn't load their polyfills. Without
+    // them, it only works for "en" and "es".
     Reflect.get(Intl, 'getCanonicalLocales');
     Reflect.get(Intl, 'Locale');
     require('@formatjs/intl-pluralrules/polyfill.js');

@@ -28,7 +28,7 @@ export function findNativeModule<Kit>(name: string): Kit | null {
           ? addListener(event, listener)
           : new NativeEventEmitter(ordinary).addListener(event, listener);
       } catch (error) {
-        // The screen that subscribes also works without these events.
+        // The calling screen works without these events.
         captureException(error);
         return { remove() {} };
       }

@@ -1,4 +1,4 @@
-// Browsers can only lock the orientation in full-screen mode, so both functions do nothing.
+// Browsers can only lock the orientation in full-screen mode, so these functions do nothing.
 
 export async function lockPortrait(): Promise<void> {}
 

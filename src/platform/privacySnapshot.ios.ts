@@ -8,7 +8,7 @@ const FULL_BLUR = 1;
 export const PrivacySnapshot: PrivacySnapshotSetup = {
   setup() {
     enableAppSwitcherProtectionAsync(FULL_BLUR).catch(() => {
-      // The application also works without the blur.
+      // The application works without the blur.
     });
   },
 };

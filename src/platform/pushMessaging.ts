@@ -27,7 +27,7 @@ export const checkForNotificationsPermission: CheckForNotificationsPermission = 
 
 export const openNotificationSettings: OpenNotificationSettings = () => Linking.openSettings();
 
-/** The latest push token. iOS also calls `onTokenRefresh` after `getToken`, with the same token. */
+/** The latest push token. On iOS, `getToken` also triggers `onTokenRefresh` with the same token, which is ignored. */
 let knownToken: string | undefined;
 
 export const pushMessaging: PushMessaging = {

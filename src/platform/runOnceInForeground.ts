@@ -1,8 +1,8 @@
 import { getApplicationState, subscribeToApplicationState } from './applicationState';
 
 /**
- * Calls `run` immediately in the foreground. Otherwise waits until the application has returned and all other listeners
- * have been notified.
+ * Calls `run` immediately if the application is in the foreground. Otherwise waits until it has returned to the
+ * foreground, and all other listeners have been notified.
  */
 function runOnceInForeground(run: () => void): void {
   if (!['background', 'inactive'].includes(getApplicationState())) {

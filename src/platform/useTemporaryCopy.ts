@@ -18,7 +18,7 @@ export function useTemporaryCopy(url: string | undefined, fileName: string, onEr
     );
     return () => {
       isGone = true;
-      // If the same URL is used again later, it must not return the deleted copy.
+      // Otherwise the hook would return the deleted copy if the same URL is used again.
       setCopy(undefined);
       copying.finally(() => deleteDocumentCopies(folder));
     };

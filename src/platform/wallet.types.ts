@@ -2,7 +2,7 @@ export interface WalletCard {
   cardholderName: string;
   /** Last four digits of the card number. */
   primaryAccountSuffix: string;
-  /** Such as "Visa". */
+  /** Card brand, such as "Visa". */
   paymentNetwork: string;
   /** Name of the card in the wallet. */
   cardDescription: string;

@@ -90,7 +90,7 @@ test('a second call of createStore returns the same store', async () => {
   expect(await createStore()).toBe(opened);
 });
 
-test('two simultaneous retries after a failure open only one store', async () => {
+test('two simultaneous retries after a failed start open only one store', async () => {
   getPhoneMemory().keychainFault = 'read';
   expect(await start()).toBe(false);
   getPhoneMemory().keychainFault = undefined;
@@ -124,8 +124,8 @@ describe('errors when the store opens', () => {
 
   test.each<[string, service: string[]]>([
     ['no key', []],
-    ['only an outdated key', [DEFAULT_SERVICE]],
-    ['only an unused key', [CURRENT_SERVICE]],
+    ['only a wrong key in the older entry', [DEFAULT_SERVICE]],
+    ['only a wrong key in the current entry', [CURRENT_SERVICE]],
   ])('the store starts empty if the keychain contains %s', async (_name, services) => {
     await signInAndStop();
     getPhoneMemory().keychain = new Map(services.map((service) => [service, { username: 'quelm', password: 'other' }]));
@@ -176,7 +176,7 @@ test('the store is re-encrypted with a new key after all members have been remov
   expect(getKey(CURRENT_SERVICE)).not.toBe(oldKey);
 });
 
-test('a change of the user in the session also updates the user in the library', async () => {
+test('a change of the user in the session updates the copy of the user in the library', async () => {
   const { store } = await startOrFail();
   store.dispatch(sessionActions.receive(REPLY));
   store.dispatch(sessionActions.patchUser({ first_name: 'Ada' }));

@@ -22,15 +22,15 @@ const mustPersistImmediately = isAnyOf(
 
 export function setupListeners({ flush, forget }: Persistor, onForgotten?: () => void) {
   const listeners = createListenerMiddleware<RootState>();
-  // The library computes features and permissions from its own copy of the user.
+  // Updates the library's copy of the user, from which it computes features and permissions.
   listeners.startListening({
     matcher: isSessionUserChange,
     effect: (_, { dispatch, getState }) => {
       dispatch(userActions.upsert(getState().session.user));
     },
   });
-  // Persists sign-ins, sign-outs and removed profiles immediately, in case the application is terminated. The write
-  // waits for the last of several actions.
+  // Persists sign-ins, sign-outs and removed profiles immediately, in case the application is terminated. Actions that
+  // are dispatched together cause a single write.
   listeners.startListening({
     matcher: mustPersistImmediately,
     effect: async (action) => {

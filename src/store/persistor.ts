@@ -11,7 +11,7 @@ const WRITE_DELAY_MS = 1000;
 
 const KEPT_SLICES: readonly string[] = reducersPersistedAfterLogout;
 
-/** Small slices with data that the bank can't send again. */
+/** Slices with data that can't be fetched again. They are kept if the storage is full. */
 const OWN_SLICES: readonly SliceName[] = [
   'appRating',
   'biometrics',
@@ -22,7 +22,7 @@ const OWN_SLICES: readonly SliceName[] = [
   'userProfiles',
 ];
 
-/** Reports an error instead of throwing it, because the application also works without persisted state. */
+/** Reports an error instead of throwing it, because the application works without persisted state. */
 function reportErrors<Result>(action: () => Result): Result | undefined {
   try {
     return action();
@@ -58,8 +58,8 @@ export function openPersistor(storage: TextStorage) {
   }
 
   /**
-   * Writes all changed slices. If the storage is full, deletes what the bank can send again and only writes
-   * `OWN_SLICES`. Returns false if that fails too.
+   * Writes all changed slices. If the storage is full, deletes the slices that can be fetched again, and only writes
+   * `OWN_SLICES`. Returns false if this second write fails.
    */
   function flush(): boolean {
     clearTimeout(waiting);
@@ -67,7 +67,7 @@ export function openPersistor(storage: TextStorage) {
     if (write(WRITTEN_SLICES)) {
       return true;
     }
-    // These slices may also contain data of the previous member.
+    // The stored versions of these slices are outdated, and may belong to the previous member.
     remove(WRITTEN_SLICES.filter((slice) => !OWN_SLICES.includes(slice) && !KEPT_SLICES.includes(slice)));
     return write(OWN_SLICES);
   }

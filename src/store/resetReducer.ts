@@ -13,7 +13,10 @@ export function isReset(action: Action): action is ReturnType<typeof resetStore>
   return action.type === ActionTypes.RESET_STORE;
 }
 
-/** Wraps the root reducer, so that a reset returns all slices to their initial state, except the kept ones. */
+/**
+ * Wraps the root reducer. A reset returns all slices to their initial state, except `KEPT_ALWAYS` and, after a soft
+ * reset, the slices that survive a sign-out.
+ */
 function withReset<State, A extends Action, Preloaded>(
   reducer: Reducer<State, A, Preloaded>,
 ): Reducer<State, A, Preloaded> {

@@ -37,8 +37,8 @@ export function generateEncryptionKey(): string {
 }
 
 /**
- * Resolves with false if there is no entry, which then gets a new key. Rejects if the keychain can't be read, so that
- * the existing key isn't replaced.
+ * Resolves with false if there is no keychain entry. Rejects if the keychain can't be read, so that the caller
+ * doesn't replace an existing key.
  */
 export function getCredentials(options: KeychainOptions): Promise<KeychainEntry | false> {
   return keychain.read(options);

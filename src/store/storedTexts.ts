@@ -1,8 +1,8 @@
 import type { EncryptedStore } from '@/platform/encryptedStore.types';
 
 /**
- * Entry that lists the current copy of each text. Earlier versions stored the texts themselves in it, until the next
- * save.
+ * Entry with the number of the current copy of each text. Earlier versions of the application stored the texts
+ * themselves in this entry.
  */
 const INDEX = 'persist:root';
 
@@ -51,7 +51,7 @@ export function createTextStore(storage: TextStorage) {
       return texts;
     },
 
-    /** Deletes the named texts, which also works if the storage is full. The next save writes them again. */
+    /** Deletes the named texts, even if the storage is full. */
     remove(names: readonly string[]): void {
       for (const name of names) {
         delete texts[name];
@@ -61,7 +61,7 @@ export function createTextStore(storage: TextStorage) {
       }
     },
 
-    /** Deletes the texts of an earlier version, unless a save has already moved them. */
+    /** Deletes the texts that an earlier version stored in `INDEX`, unless a save has already moved them. */
     removeUnmoved(): void {
       if (Object.keys(copies).length === 0) {
         storage.remove(INDEX);

@@ -6,15 +6,15 @@ import { TextComponent } from './text/TextComponent';
 const FEATURES = { ach: false, internal_transfers: true, cards: true, zelle: 'fiserv' };
 
 test.each([
-  ['a feature that is on', { flag: 'cards' }, 'shown'],
-  ['a feature that is off', { flag: 'ach' }, 'hidden'],
-  ['one of two', { or: ['ach', 'internal_transfers'] }, 'shown'],
-  ['neither of two', { or: ['ach', 'wires'] }, 'hidden'],
-  ['both of two', { and: ['cards', 'internal_transfers'] }, 'shown'],
-  ['only one of both', { and: ['cards', 'wires'] }, 'hidden'],
-  ['a value', { flag: 'zelle', equals: 'fiserv' }, 'shown'],
-  ['another value', { flag: 'zelle', equals: 'other' }, 'hidden'],
-])('who has %s finds it %s', async (_name, query, expected) => {
+  ['shown if its feature is on', { flag: 'cards' }, 'shown'],
+  ['hidden if its feature is off', { flag: 'ach' }, 'hidden'],
+  ['shown if one feature in `or` is on', { or: ['ach', 'internal_transfers'] }, 'shown'],
+  ['hidden if all features in `or` are off', { or: ['ach', 'wires'] }, 'hidden'],
+  ['shown if all features in `and` are on', { and: ['cards', 'internal_transfers'] }, 'shown'],
+  ['hidden if one feature in `and` is off', { and: ['cards', 'wires'] }, 'hidden'],
+  ['shown if its feature has the value `equals`', { flag: 'zelle', equals: 'fiserv' }, 'shown'],
+  ['hidden if its feature has a different value than `equals`', { flag: 'zelle', equals: 'other' }, 'hidden'],
+])('the content of a FeatureFlag is %s', async (_name, query, expected) => {
   const store = createTestStore();
   setInstitution(store, { features: FEATURES });
   await renderInApp(

@@ -2,14 +2,14 @@ import { memo, type PropsWithChildren, type ReactNode } from 'react';
 import { type FeatureQuery, useFeature } from '@/library';
 
 interface FeatureFlagProps extends PropsWithChildren, FeatureQuery {
-  /** One feature that is on, or that has the value `equals`. */
+  /** Name of a feature that has to be on, or that must have the value `equals`. */
   flag?: string;
   equals?: unknown;
-  /** Shown in place of the children. */
+  /** Rendered instead of the children if a required feature is off. */
   fallback?: ReactNode;
 }
 
-/** Shows its children to those who have the features it names. */
+/** Renders its children only if the institution has the required features. */
 export const FeatureFlag = memo(function FeatureFlag({
   flag,
   equals,

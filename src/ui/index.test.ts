@@ -1,5 +1,5 @@
 const kit: object = require('@/ui');
 
-test.each(Object.keys(kit))('the kit has %s', (name) => {
+test.each(Object.keys(kit))('`@/ui` exports %s', (name) => {
   expect(Reflect.get(kit, name)).toBeDefined();
 });

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** In a browser, keeps fingers, keys and screen readers away from a view and all that it holds. */
+/** Makes a view and its content inaccessible to touches, keyboards and screen readers. Only works in browsers. */
 export function setInert(view: object | null, isInert: boolean): void {
   if (Platform.OS === 'web' && view) {
     Object.assign(view, { inert: isInert });

@@ -1,6 +1,6 @@
 import { getPhoneMemory } from '../phoneMemory';
 
-/** Like the real library, displays a file as empty if the key is wrong, and overwrites the file at the next change. */
+/** Like the real library, opens a file as empty if the key is wrong, and overwrites the file at the next change. */
 export function createMMKV({ id, encryptionKey }: { id: string; encryptionKey?: string }) {
   const { files } = getPhoneMemory();
   const stored = files.get(id);
@@ -26,7 +26,7 @@ export function createMMKV({ id, encryptionKey }: { id: string; encryptionKey?: 
     clearAll: () => change(new Map()),
     encrypt: (key: string) => change(file.entries, key),
     importAllFrom(other: { getAll(): Map<string, string> }) {
-      // On a full device, only short entries are imported, without an error for the others.
+      // On a full device, the real library imports only a part of the entries, without an error.
       const taken = [...other.getAll()].slice(0, getPhoneMemory().isFull ? 1 : undefined);
       change(new Map([...file.entries, ...taken]));
     },

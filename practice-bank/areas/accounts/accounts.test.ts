@@ -12,7 +12,7 @@ interface AccountsReply {
   accounts?: AccountRecord[];
 }
 
-/** Returns a function that sends an action as this member and returns the response body, also of an error. */
+/** Returns a function that sends an action as this member and returns the body of the response or error response. */
 async function openSession(username = 'ada') {
   const store = createTestStore();
   await signIn(store, username);

@@ -194,7 +194,7 @@ export function createLedger(clock = createClock()) {
     sorting,
     findAll,
 
-    /** Calls `open` when the accounts are first needed, because large ones take long to create. */
+    /** Calls `open` when the member's accounts are first needed, because creating many transactions is slow. */
     openWhenAsked(memberId: string, open: () => void): void {
       awaited.set(memberId, open);
     },

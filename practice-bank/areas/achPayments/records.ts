@@ -66,7 +66,7 @@ export function createAchPayments(bank: Bank) {
   };
   const plans = createRecords(bank, 'payment', { 'birch-operating': scheduled });
 
-  /** The member who scheduled each payment, whose limit the next payment counts against. */
+  /** Id of the member who scheduled each payment, by payment id. The payment counts against this member's limit. */
   const planners = new Map(scheduled.map(({ id }) => [id, 'member-bruno']));
 
   function count({ id, amount, next_transfer_at }: ACHPayment, sign: 1 | -1): void {
@@ -98,7 +98,7 @@ export function createAchPayments(bank: Bank) {
     carryOutDue(): void {
       const today = formatDay(bank.clock.now());
       for (const payment of plans.listAll()) {
-        // A payment that is due today can still be approved today.
+        // A payment that awaits approval can still be approved on its date, so the date is only skipped a day later.
         const isWaiting = payment.dual_approval_state === 'schedule_awaiting_approval';
         const last = isWaiting ? formatDay(new Date(bank.clock.now().getTime() - DAY_MS)) : today;
         while (payment.next_transfer_at && payment.next_transfer_at.slice(0, last.length) <= last) {
@@ -124,7 +124,7 @@ export function createAchPayments(bank: Bank) {
       planners.delete(payment.id);
     },
 
-    /** Moves the start of a schedule if its first date has passed. Returns the new start, otherwise undefined. */
+    /** If the first date of a schedule has passed, moves its start to the next date, and returns this date. */
     restartIfLate(payment: ACHPayment): string | undefined {
       const { recurring_rule, next_transfer_at } = payment;
       const first = findNextDay(recurring_rule ?? '', '1970-01-01');

@@ -1,6 +1,6 @@
 import type { Area } from '../../server/area.ts';
 
-/** Returns "force_upgrade" if a build is no longer supported, and "deprecated" if its support ends soon. */
+/** Reports every build as current. A real bank can return "deprecated" or "force_upgrade" for old builds. */
 export const appVersion: Area = (api) => {
   api.get('/app_version/:build/', { config: { access: 'anyone' } }, async () => ({
     app_version: { status: 'current' },

@@ -5,7 +5,7 @@ import { ORGANISATION } from '../members/records';
 
 const bank = setupPracticeBank();
 
-test('deleting a scheduled payment removes its approval request, and a deactivated member sees no requests', async () => {
+test('deleting a scheduled payment removes its approval request, and a deactivated member sees no approval requests', async () => {
   const [carl, bruno] = [await openSession('carl'), await openSession('bruno')];
   expect(await carl('approval_requests/')).toEqual([200, expect.stringContaining('ach-scheduled-printer')]);
   await bruno('ach_payments/scheduled/ach-scheduled-printer', 'DELETE');
@@ -55,7 +55,7 @@ test('a scheduled ACH payment counts against the daily limit of its date until i
   expect(JSON.parse(limits).limits.unverified_ach_push[1]).toEqual({ amount: 5000, amount_available: 2000 });
 });
 
-test('after its first date, a weekly payment needs a second approval attempt, and a one-time payment is not listed', async () => {
+test('a weekly payment whose first date has passed must be approved twice, and an expired one-time payment is not listed', async () => {
   const bruno = await openSession('bruno');
   const [, weekly] = await bruno('ach_payments/scheduled', 'POST', schedulePayment(1, 'FREQ=WEEKLY'));
   const [, single] = await bruno('ach_payments/scheduled', 'POST', schedulePayment(2, 'FREQ=DAILY;COUNT=1'));

@@ -36,7 +36,7 @@ export const approvals: Area = (api, bank) => {
     const { id: uuid, kind, requester, responder } = approval;
     const payment = findPayment(memberId, approval);
     const { created_at } = payment;
-    // Without the state `expired`, the application shows whether the scheduled payment was approved or rejected.
+    // The application would show the state `expired` instead of the decision on the scheduled payment.
     const told = kind === 'scheduled_ach_payment' && responder ? { ...payment, state: undefined } : payment;
     return {
       uuid,

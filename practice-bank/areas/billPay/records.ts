@@ -35,7 +35,6 @@ const PAYEES: Record<string, PayeeRecord[]> = {
   })),
 };
 
-/** Returns the day on which the payment leaves the account. */
 function getPaymentDay({ send_date, expected_arrival_date = '' }: BillPayment): string {
   return send_date ?? expected_arrival_date;
 }

@@ -86,7 +86,7 @@ export const billPay: Area = (api, bank) => {
     { config: { right: 'manage payees' }, schema: { params: BY_ID } },
     async ({ params, memberId }) => {
       const { id } = book.payees.get(memberId, params.id);
-      // A colleague may have scheduled a payment from an account that is hidden from this member.
+      // Checks all payments, because a colleague may pay this payee from an account that the member can't access.
       if (book.payments.listAll().some(({ payee_id, state }) => payee_id === id && state === 'pending')) {
         throw createHttpError(
           409,

@@ -27,7 +27,7 @@ export const checks: Area = (api, bank) => {
     stops: stops.list(getAccount(memberId, params.id, 'stop_payment').id),
   }));
 
-  // An order for a single check contains its amount, an order for a range the last check number.
+  // A stop payment on one check contains the check's amount, and one on a range of checks the last check number.
   const order = {
     ...fields({ min_check_number: CHECK_NUMBER }, { amount: CENTS, max_check_number: CHECK_NUMBER }),
     minProperties: 2,

@@ -17,7 +17,7 @@ export const deposits: Area = (api, bank) => {
   const book = bank.records(createDeposits);
   const config = { right: 'deposit checks' } as const;
 
-  // The bank has no timer, so each request first releases the checks that have cleared.
+  // The bank has no timer, so each request first releases the amounts of checks that have cleared.
   api.addHook('onRequest', async () => book.postDue());
 
   api.get('/deposits/', { config, schema: { querystring: fields({}, PAGE) } }, async ({ query, memberId }) => {

@@ -26,11 +26,11 @@ export const documents: Area = (api, bank) => {
     }),
   );
 
-  // The partner site for institutions that don't store documents themselves.
+  // If the institution doesn't store documents itself, the application opens a partner site.
   const sessions = bank.records(createPartnerSessions);
   const address = () => getPartnerUrl(api, 'documents');
   api.get('/signed_urls/documents/list/', { config: { right: 'read statements' } }, async ({ memberId }) => {
-    // Returns an empty object instead of an error, because browsers log error responses to the console.
+    // Without a partner site, the response is an empty object, because browsers log errors to the console.
     const isUsed = bank.institution.privateRecord.features?.documents_site;
     return isUsed ? { url: `${address()}?Token=${sessions.open(memberId, 'documents')}` } : {};
   });
@@ -58,7 +58,7 @@ export const documents: Area = (api, bank) => {
     eStatements: choosePaper(params.id, memberId, true),
   }));
 
-  /** Returns true if the member now receives paperless statements. */
+  /** Switches between paper and paperless statements. Returns true for paperless statements. */
   function choosePaper(userId: string, memberId: string, wantsPaper: boolean): boolean {
     const user = bank.members.get(memberId)?.user;
     if (!user || user.id !== userId) {

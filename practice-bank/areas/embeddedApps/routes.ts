@@ -21,7 +21,7 @@ export const embeddedApps: Area = (api, bank) => {
     authorization: { code: grants.createCode({ memberId, clientId: clientId ?? '', challenge: challenge ?? '' }) },
   });
 
-  // Returns an empty object instead of an error, because browsers log error responses to the console.
+  // Without the member's consent, the response is an empty object, because browsers log errors to the console.
   api.get('/apps/authorize', { schema: { querystring: ASKED } }, async ({ query, memberId }) =>
     grants.isGranted(memberId, query.client_id) ? authorize(memberId, query) : {},
   );

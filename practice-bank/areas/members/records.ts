@@ -20,7 +20,6 @@ export interface Member {
   signedInAt?: number;
 }
 
-/** Password of all practice members. */
 export const PRACTICE_PASSWORD = 'maple-syrup-26';
 
 /** Fields about the sample business in the user records of its members. */

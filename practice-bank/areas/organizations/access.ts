@@ -5,12 +5,12 @@ import { removeAccountReferences } from '../accounts/removeAccountReferences.ts'
 import { type Member, ORGANISATION, PRACTICE_PASSWORD } from '../members/records.ts';
 import type { Colleague } from './records.ts';
 
-/** Returns all accounts that these people can access, also external ones. */
+/** Returns all accounts that these people can access, including external accounts. */
 export function findAccounts(bank: Bank, people: Colleague[]) {
   return new Set(people.flatMap(({ user_uuid }) => (user_uuid ? bank.accounts.findAll(user_uuid) : [])));
 }
 
-/** New members sign in with their email address and the practice password. */
+/** Returns the person's member record, or creates one with the email address as username. */
 function findMember(bank: Bank, person: Colleague): Member {
   person.user_uuid ??= `member-${person.uuid}`;
   const { user_uuid: id, first_name, last_name, email = id } = person;
@@ -43,8 +43,8 @@ export function enforceRole(bank: Bank, people: Colleague[], person: Colleague):
   user.business_permissions = grants;
   bank.limits.restrict(user.id, person.role.limits);
   if (member.isDisabled) {
-    // Deactivated colleagues keep their accounts for a reactivation, but transfers with their own external accounts
-    // end.
+    // Deactivated colleagues keep access to the accounts, in case they are reactivated. Only scheduled transfers with
+    // their own external accounts are cancelled.
     for (const { record } of [...accounts].filter((account) => isOnlyUser(bank, user.id, account))) {
       bank.transfers.cancelFor(user.id, record.id);
     }

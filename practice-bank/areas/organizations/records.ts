@@ -67,7 +67,7 @@ const ROLES = {
   },
 } satisfies Record<string, RoleRecord>;
 
-/** A role from the bank's staff, with settings that the application's form doesn't support. */
+/** A role that the bank's staff created. The application's form for roles doesn't support all of its settings. */
 export const BOOKKEEPER = {
   uuid: 'role-bookkeeper',
   organization_uuid,

@@ -116,7 +116,7 @@ export const organizations: Area = (api, bank) => {
     return { person, people, roles };
   }
 
-  /** Throws if the person's role and status are fixed: those of account holders, and the member's own. */
+  /** Throws unless the member may change this person's role and status. */
   function checkMayMove(memberId: string, person: Colleague): void {
     if (person.role.name === 'Account Holder' || person.user_uuid === memberId) {
       throw createHttpError(403, 'permission_denied', 'This person cannot be edited by you.');
@@ -196,7 +196,7 @@ export const organizations: Area = (api, bank) => {
       Object.assign(person, Object.fromEntries(given), { role }, isInvitedAnew && { status: 'Pending' });
       const user = bank.members.get(person.user_uuid ?? '')?.user;
       if (user) {
-        // A username that is still the email address from the invitation changes with it.
+        // A username that equals the email address changes together with the email address.
         const username = user.username === user.email?.toLowerCase() && email?.toLowerCase();
         const profile = Object.entries({ first_name, last_name, email, username, phone: phone && { number: phone } });
         Object.assign(user, Object.fromEntries(profile.filter(([, value]) => value)));

@@ -30,7 +30,7 @@ const QUOTE_REQUEST: Schema<{ type: string }> = {
   ],
 };
 
-/** Returns a selectable amount. The options are in cents, in ascending order. */
+/** Returns a selected amount with its options, in cents and in ascending order. */
 function choice(value: number, ...options: number[]) {
   return { value, options };
 }

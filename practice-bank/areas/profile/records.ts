@@ -1,6 +1,6 @@
 const ADA = { owner: 'member-ada', ssn: '900123456', birthday: '1990-02-28' };
 
-/** Additional memberships. A member who enters all details of one gets access to its account. */
+/** Ada's additional memberships. After entering all details of a membership, she can access its account. */
 const MEMBERSHIPS = [
   { ...ADA, number: '100482', isLinked: true, accountId: 'ada-household' },
   { ...ADA, number: '98214', isLinked: true, accountId: 'ada-certificate' },

@@ -26,7 +26,7 @@ export const promotions: Area = (api) => {
     return reply.type('image/png').send(await readFile(BANNER));
   });
 
-  // The destination is available only after the promotion was requested with the same token.
+  // The destination is only available if the promotion was requested before, with the same `token` and `ts`.
   api.get('/promotions/:id/destination/', { schema }, async ({ params, query }) => {
     const promotion = findPromotion(params.id);
     if (!promotion || !visits.has(describe(params.id, query))) {

@@ -15,7 +15,6 @@ function compareNewestFirst(one: Booking, other: Booking): number {
   return one.id === other.id ? 0 : one.id > other.id ? -1 : 1;
 }
 
-/** Returns the searchable text of a transaction, including the amount in dollars. */
 function getSearchText({ description, raw_description, amount, category, check, note, tags }: Booking): string {
   const dollars = (Math.abs(amount) / 100).toFixed(2);
   return [description, raw_description, dollars, category, check && `check ${check.number}`, note, ...(tags ?? [])]

@@ -9,7 +9,7 @@ import { findTransactions } from './search';
 
 const bank = setupPracticeBank();
 
-/** Returns a function that sends an action as this member and returns the response body, also of an error. */
+/** Returns a function that sends an action as this member and returns the body of the response or error response. */
 async function openSession(username = 'ada') {
   const store = createTestStore();
   await signIn(store, username);

@@ -35,7 +35,6 @@ interface ScheduledRequest extends TransferRequest {
   recurring_rule: string;
 }
 
-/** A completed transfer. */
 export interface MadeTransfer extends Pick<TransferRequest, 'amount' | 'from_account_id' | 'to_account_id' | 'memo'> {
   id: string;
   at: string;
@@ -119,7 +118,7 @@ export function createTransfers(
     return [from, to];
   }
 
-  /** Also checks the permission to pay. Existing scheduled transfers continue even if it has been revoked. */
+  /** Like `findAccounts`, but throws without permission to pay. Existing scheduled transfers don't need it. */
   function findPayableAccounts(memberId: string, request: TransferRequest): [BankAccount, BankAccount] {
     const accounts = findAccounts(memberId, request);
     checkMayPay(members.get(memberId), accounts[0]);
@@ -153,7 +152,7 @@ export function createTransfers(
     if (limitType) {
       limits.use(memberId, limitType, amount);
     }
-    // Descriptions on a shared account contain the other account's official name, not the member's nickname.
+    // All holders of a shared account see its transactions, so the descriptions don't contain one member's nicknames.
     const nameFor = ({ holders }: BankAccount, named: BankAccount) =>
       getName(named, holders.size > 1 ? undefined : memberId);
     const descriptions: [string, string] = [`Transfer to ${nameFor(from, to)}`, `Transfer from ${nameFor(to, from)}`];
@@ -205,7 +204,7 @@ export function createTransfers(
   const isTold = (memberId: string, plan: Plan) =>
     plan.memberId === memberId || Boolean(ledger.find(memberId, plan.request.from_account_id));
 
-  /** Returns a scheduled transfer for changes. Throws a 404 error if it has expired. */
+  /** Returns a scheduled transfer that can be changed. Throws a 404 error if it has expired. */
   function getPlan(memberId: string, id: string): Plan {
     const plan = plans.get(id);
     if (!plan || !isTold(memberId, plan) || plan.record.state === 'expired') {
@@ -287,7 +286,7 @@ export function createTransfers(
     /** Makes all scheduled transfers that are due. A rejected transfer isn't retried before its next date. */
     carryOutDue(): void {
       for (let due = findDue(); due; due = findDue()) {
-        // Overdue transfers are booked on their own date. Today's are booked now, after today's earlier entries.
+        // Overdue transfers are booked on their own date. Today's transfers are booked now, after all existing entries.
         const dueAt = new Date(due.dueMs);
         const at = formatDay(dueAt) < formatDay(clock.now()) ? dueAt : clock.now();
         makeDue(due, at);
@@ -303,7 +302,7 @@ export function createTransfers(
       nextOutcome = outcome;
     },
 
-    /** Returns the state of an instant payment. The receiving bank's final state follows from the second call on. */
+    /** Returns the state of an instant payment: `awaiting_response` in the first call, and later the final state. */
     follow(memberId: string, paymentIdentification: string): { state: string } {
       const payment = payments.get(paymentIdentification);
       if (!payment || !ledger.find(memberId, payment.transfer.from_account_id)) {

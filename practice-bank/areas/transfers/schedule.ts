@@ -13,7 +13,7 @@ function daysBetween(start: Date, day: Date): number {
   return (day.getTime() - start.getTime()) / DAY_MS;
 }
 
-/** True if `day` is a listed day of its month, or with `isLastOnly`, the last listed day that the month has. */
+/** True if the day of the month is in `listed`. With `isLastOnly`, only the last listed day of each month counts. */
 function isListedDay(day: Date, listed: number[], isLastOnly: boolean): boolean {
   const lastOfMonth = new Date(Date.UTC(day.getUTCFullYear(), day.getUTCMonth() + 1, 0)).getUTCDate();
   const days = listed.filter((date) => date <= lastOfMonth);
@@ -40,7 +40,7 @@ function parseSchedule(text: string): Schedule | undefined {
     : undefined;
 }
 
-/** Two leap days can be eight years apart. */
+/** Longest time between two dates of a schedule. Leap days can be eight years apart. */
 const LONGEST_WAIT_DAYS = 9 * 366;
 
 /** Returns the schedule's first date on or after `earliest`, or undefined if it has ended or is invalid. */

@@ -139,7 +139,7 @@ test('a recurring transfer is made exactly once on each of its dates', () => {
   expectSoundBooks();
 });
 
-test('an instant transfer that the receiving bank rejects is refunded with its fee', () => {
+test('if the receiving bank rejects an instant transfer, the amount and the fee are refunded', () => {
   const { send, follow, expectOutcome, balance, expectSoundBooks } = openBank();
   const before = balance('ada-checking');
   expectOutcome('rejected');

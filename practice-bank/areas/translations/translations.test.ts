@@ -28,7 +28,7 @@ test('every text in the application has a Spanish translation', () => {
   expect(missing.map(describeMissing)).toEqual([]);
 });
 
-test('every translated sentence still exists in English', () => {
+test('every translated sentence still exists in the application', () => {
   const patterns = [...sentenceIds].filter((id) => id.includes('{…}')).map((id) => new RegExp(`^${toPattern(id)}$`));
   const isSaid = (id: string) => sentenceIds.has(id) || patterns.some((pattern) => pattern.test(id));
   const lost = ids.filter((id) => id.startsWith('sentence-') && !isSaid(id));

@@ -4,7 +4,7 @@ import type { Area } from '../../server/area.ts';
 import { createHttpError } from '../../server/refusals.ts';
 import { FILLED, fields } from '../../server/schemas.ts';
 
-/** Signs the member in to the institution's Zelle provider. An institution has at most one of them. */
+/** Signs the member in to the institution's Zelle provider. Requests for other providers are rejected. */
 export const zelle: Area = (api, bank) => {
   const config = { right: 'open Zelle' } as const;
   const requireProvider = (...names: unknown[]) => {

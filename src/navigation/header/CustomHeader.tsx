@@ -19,7 +19,7 @@ const TITLE_MARGIN = 32;
 /** Largest font scale at which the longest word of a title fits between the buttons on a small phone. */
 const LARGEST_SCALE = 1.5;
 
-/** The header of all screens. `canGoBack` is always true, because the first screen has no header. */
+/** The header of all screens but the first one. Its buttons therefore always receive `canGoBack: true`. */
 export const CustomHeader = memo(function CustomHeader({ options }: { options: NativeStackNavigationOptions }) {
   const { top } = useSafeAreaInsets();
   const { headerShown = true, headerLeft, headerRight, headerStyle, headerTitle, headerTitleStyle, title } = options;

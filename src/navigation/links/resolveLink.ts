@@ -91,7 +91,7 @@ export function resolveLink(link: string, { isSignedIn, user, savedProfiles, tab
   const isForOther = namedId !== undefined && namedId !== user?.id;
   const switchTo = isForOther ? namedId : undefined;
   if (target.requireAuthentication && (!isSignedIn || isForOther)) {
-    // Links with the custom URL scheme always open this application, and never a browser.
+    // Uses the custom URL scheme, because such links always open this application, and never a browser.
     return { switchTo, waitingLink: `${linkPrefixes[0]}${target.path}`, screen: { name: 'Login' } };
   }
   if (!target.requireAuthentication && isSignedIn && !isForOther) {

@@ -8,7 +8,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Most responses arrive within this time, so the loading state doesn't flash. */
+/** Delays the loading state, so that it doesn't flash before a fast response. */
 const LOADER_DELAY_MS = 300;
 
 /** Replaces the tabs until the institution's record is loaded. */

@@ -97,7 +97,7 @@ export const requestSchedule = createPlainActionCreator(ActionTypes.REQUEST_SCHE
   hideDepositInstructions = createPlainActionCreator(ActionTypes.HIDE_DEPOSIT_INSTRUCTIONS),
   enableNotifications = createPlainActionCreator(ActionTypes.ENABLE_NOTIFICATIONS);
 
-// The creators below validate the response and add `receivedAt`, from which its age is calculated.
+// The creators below validate the response and add `receivedAt`, the time from which the age of the data is calculated.
 
 /** @deprecated Use `createSlice` actions. */
 export const receiveSchedule = (reply: Reply<typeof readSchedules>) => ({
@@ -255,7 +255,7 @@ export const receiveInsurancePolicy = (reply: Reply<typeof readPolicy>) => ({
 });
 
 /**
- * `key` is the public key of the tokenisation account. The store holds one token for each.
+ * `key` is the public key of the tokenisation account. The store holds one token for each key.
  * @deprecated Use `createSlice` actions.
  */
 export const receiveStripeToken = (token: CardToken, key: string) => ({

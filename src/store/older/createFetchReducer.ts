@@ -36,7 +36,10 @@ export function createFetchReducer<Data>(subject: FetchedSubject, payloadField: 
   };
 }
 
-/** True if the data are at most `periodSeconds` old. If their time is in the future, the phone's clock was wrong. */
+/**
+ * True if the data are at most `periodSeconds` old. False if their time is in the future, because the phone's clock was
+ * wrong.
+ */
 export function isFresh({ lastUpdated }: { lastUpdated?: number | null }, periodSeconds: number): boolean {
   const ageSeconds = (Date.now() - Number(lastUpdated)) / 1000;
   return Boolean(lastUpdated) && ageSeconds >= 0 && ageSeconds <= periodSeconds;

@@ -25,13 +25,13 @@ export const allTransactionsById = (state: RootState) => allTransactions(state).
 /** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export const accountsCursor = (state: RootState) => state.transactions.allAccountsCursor;
 
-/** Above the cursor, the list of all accounts has no gaps. */
+/** True if the transaction is in the part of the list of all accounts that has been loaded without gaps. */
 function isAboveCursor({ id }: TransactionRecord, cursor: string | null): boolean {
   return cursor === null || id >= cursor;
 }
 
 /**
- * Also true if the transactions of this account were never requested separately.
+ * True until the last page of this account has been received, even if no page was requested.
  * @deprecated Use the selectors of `@/store/selectors/transactions`.
  */
 export function accountHasMoreTransactions(state: RootState, { id }: Pick<AccountRecord, 'id'>): boolean {

@@ -50,7 +50,7 @@ function createState({
 
 const idsOf = (groups: AccountGroup[]) => groups.flatMap(({ accountIds }) => accountIds);
 
-test('account pickers include hidden accounts but not unverified ones, and account lists do the opposite', () => {
+test('account pickers exclude unverified accounts, and account lists exclude hidden accounts', () => {
   const state = createState();
   expect(idsOf(selectTransferSourceAccounts(state))).toEqual(['a', 'hidden', 'elsewhere']);
   expect(idsOf(selectTransferDestinationAccounts(state))).toEqual(['a', 'hidden', 'elsewhere']);
@@ -60,7 +60,7 @@ test('account pickers include hidden accounts but not unverified ones, and accou
   expect(Object.keys(selectVisibleAccountsById(state))).toEqual(['a', 'unverified', 'elsewhere']);
 });
 
-test('the account on one side of a transfer is not offered for the other side', () => {
+test('the source account of a transfer is not offered as the destination, and vice versa', () => {
   const state = createState();
   expect(idsOf(selectTransferSourceAccounts(state, 'a'))).toEqual(['hidden', 'elsewhere']);
   expect(idsOf(selectTransferDestinationAccountsForAccount(state, 'elsewhere'))).toEqual(['a', 'hidden']);
@@ -92,7 +92,7 @@ test.each<[string, Settings, canTransfer: boolean]>([
   ['impossible with a single account', { accounts: [checking('a')], features: {} }, false],
   ['possible with a single account if the member can add another', { accounts: [checking('a')] }, true],
   [
-    'impossible with a single account if only colleagues can add another',
+    'impossible with a single account if the member has no permission to add another',
     { accounts: [checking('a')], features: { ach: true } },
     false,
   ],

@@ -73,7 +73,7 @@ export const selectHomeAccounts = createDeepEqualSelector([selectGroupedAccounts
     : { header: 'Accounts', accounts: groups.flatMap(({ accounts }) => accounts) };
 });
 
-// Transfers to and from other banks need the ACH feature and the institution's setting for their direction.
+// Transfers to and from other banks need the ACH feature, and the institution must allow their direction.
 
 const selectIsAchEnabled = (state: LibraryState) => isFeatureEnabled(selectFeatures(state), { or: 'ach' });
 
@@ -95,7 +95,7 @@ function selectCanTransferToLoans(state: LibraryState): boolean {
   return isFeatureEnabled(selectFeatures(state), { or: 'enable_loans_in_transfer_flow' });
 }
 
-/** Returns the accounts for the account pickers: all verified ones, also if they are hidden in the account list. */
+/** Returns the verified accounts for account pickers, including those that are hidden in the account list. */
 const selectPickableAccounts = createDeepEqualSelector([selectBAccounts], (accounts) =>
   accounts
     .filter(({ verified }) => verified)
@@ -167,14 +167,13 @@ export function selectCanAddExternalDestination(state: LibraryState, sourceId?: 
   return selectIsAchPushAllowed(state) && !isExternal(state, sourceId);
 }
 
-/** True if the member has the permission to add external accounts. */
 const selectMayAddExternal = (state: LibraryState) =>
   selectFeatureEquals(state, ...PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT);
 
-// A transfer needs two accounts. While the accounts are loading, these selectors return true, because a second one may
-// follow.
+// A transfer needs two accounts. While the accounts are loading, these selectors return true, because a second account
+// may still arrive.
 
-/** True if this account can send money to another one, or to an external one that the member can add. */
+/** True if this account can send money to another account, or to an external one that the member can add. */
 export function selectHasTransferDestination(state: LibraryState, sourceId: string): boolean {
   return (
     !state.accounts.didFetch ||
@@ -183,7 +182,7 @@ export function selectHasTransferDestination(state: LibraryState, sourceId: stri
   );
 }
 
-/** True if this account can receive money from another one, or from an external one that the member can add. */
+/** True if this account can receive money from another account, or from an external one that the member can add. */
 export function selectHasTransferSource(state: LibraryState, destinationId: string): boolean {
   return (
     !state.accounts.didFetch ||

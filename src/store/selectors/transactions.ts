@@ -15,7 +15,7 @@ type AccountId = string | null | undefined;
 
 export const selectTransactionsById = (state: StateWithTransactions) => state.transactions.byId;
 
-/** Sorts pending transactions before posted ones, and both newest first. */
+/** Sorts pending transactions before posted ones, and the newest first within each group. */
 export function sortTransactions(one: TransactionRecord, other: TransactionRecord): number {
   const isPendingFirst = Number(Boolean(one.settled_at)) - Number(Boolean(other.settled_at));
   return isPendingFirst || compareTransactionIds(other.id, one.id);
@@ -23,7 +23,10 @@ export function sortTransactions(one: TransactionRecord, other: TransactionRecor
 
 const selectTransactionsOutsidePages = (state: StateWithTransactions) => state.transactions.strays;
 
-/** Excludes individually received transactions, because the next page has to follow the last row without a gap. */
+/**
+ * Excludes transactions that were received individually, because the pages between them and the last row may be
+ * missing.
+ */
 const selectStoredForAccount = createDeepEqualSelector(
   [selectTransactionsById, selectTransactionsOutsidePages, (_state: State, accountId?: AccountId) => accountId],
   (byId, strays, accountId) =>

@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-/** Toast for a start without a connection. A sign-in closes it. */
+/** Id of the toast for a start without a connection. A sign-in closes the toast. */
 export const ERROR_TOAST_ID = 'app-loading-error';
 
 const slice = createSlice({

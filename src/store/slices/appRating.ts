@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 
 interface AppRatingState {
-  /** Number of positive events, such as a transfer, after which the member is asked for a rating. */
+  /** Number of positive events so far, such as transfers. Some of them prompt the member for a rating. */
   positiveEventCount: number;
   /** Time of the member's response, in milliseconds since 1970. Null if there was none. */
   ratingSubmitted: number | null;

@@ -170,7 +170,10 @@ export function selectPayment(state: StateWithBillPay, id: string): BillPayment 
   return selectPaymentsById(state)[id];
 }
 
-/** Includes payments without a source account for every account. */
+/**
+ * Returns the payments from the given account and those without a source account, or all payments if no account is
+ * given.
+ */
 export const selectPayments = createDeepEqualSelector(
   [selectPaymentsById, (_state: StateWithBillPay, accountId?: string | null) => accountId],
   (byId, accountId) =>

@@ -7,10 +7,14 @@ const { updateOne } = entities.recipients.actions;
 const describeMill = (account_number: string) => ({ id: 'mill', ach_destination: { account_number } });
 
 test.each([
-  ['an account that they enter replaces the one they know', updateOne(describeMill('2')), '2'],
-  ['an account that the bank returns with a profile does not', updateOne({ ...describeMill('2'), name: 'Mill' }), '1'],
-  ['the end of the session clears it', sessionActions.setStatus('inactive'), undefined],
-])('what a member knows of a recipient: %s', (_name, action, account) => {
+  ['is replaced when the member enters another one', updateOne(describeMill('2')), '2'],
+  [
+    'is kept when the bank returns another one with the profile',
+    updateOne({ ...describeMill('2'), name: 'Mill' }),
+    '1',
+  ],
+  ['is deleted when the session ends', sessionActions.setStatus('inactive'), undefined],
+])('the recipient’s account that a member has seen %s', (_name, action, account) => {
   const store = createTestStore();
   store.dispatch(actions.set({ id: 'mill', recipient: describeMill('1') }));
   store.dispatch(action);

@@ -6,7 +6,10 @@ type RecipientRecord = entities.recipients.RecipientRecord;
 
 const slice = createSlice({
   name: 'knownRecipients',
-  /** Recipients as the member has last read them in this session. Null if the member knows that the bank lists none. */
+  /**
+   * Recipients by id, as the member last saw or entered them in this session. Null if the member has read that the bank
+   * doesn't list the recipient.
+   */
   initialState: {} as Record<string, RecipientRecord | null>,
   reducers: {
     set(state, { payload: { id, recipient } }: PayloadAction<{ id: string; recipient: RecipientRecord | null }>) {
@@ -16,7 +19,8 @@ const slice = createSlice({
   extraReducers: (builder) => {
     builder.addCase(sessionActions.setStatus, (state, { payload }) => (payload === 'inactive' ? {} : state));
     builder.addCase(entities.recipients.actions.updateOne, (state, { payload }) => {
-      // The member has entered this account. A saved profile also contains one, which a colleague may have changed.
+      // A record without a name contains the account that the member has just entered. A record with a name is a full
+      // profile from the bank, in which a colleague may have changed the account.
       if (payload.ach_destination && !payload.name) {
         state[payload.id] = payload;
       }

@@ -49,7 +49,7 @@ const slice = createSlice({
         state.byId = reuseEqualParts(state.byId, mapById(payload.memberFriends));
       },
     },
-    /** Adds recipients without setting `isKnown`, because the others may not have been fetched yet. */
+    /** Adds recipients without setting `isKnown`, because the full list may not have been fetched yet. */
     add: {
       prepare: (reply: MemberFriendsReply) => ({ payload: readReply(reply).member_friends }),
       reducer(state, { payload }: PayloadAction<MemberFriend[]>) {

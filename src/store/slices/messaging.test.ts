@@ -10,7 +10,7 @@ const message = (id: string, created_at: string, authorId = 'ada', thread_id = '
 });
 
 inEachTimeZone(() => {
-  test('the first message of each day shows the date, and the first message of each side shows the sender', () => {
+  test('on each day, the first message shows the date, and the first message of each author shows the sender', () => {
     const at = (day: number, hour: number) => new Date(2024, 2, day, hour).toISOString();
     const messages = {
       1: message('1', at(4, 9)),
@@ -33,7 +33,7 @@ test('messages with the same time are sorted by their numeric id', () => {
   expect(createDisplayMessages(messages, { id: 'ada' }).map(({ id }) => id)).toEqual(['10', '9']);
 });
 
-test('a thread moves to the older tab after three months without a message, and back after a new message', () => {
+test('a thread moves to the "older" tab after three months without a message, and back after a new message', () => {
   jest.useFakeTimers({ now: new Date(2024, 4, 15, 12) });
   const { dispatch, getState } = createTestStore();
   const ids = (tab: 'recent' | 'older') => selectors.selectThreads(getState(), tab).map(({ id }) => id);

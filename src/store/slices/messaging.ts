@@ -183,7 +183,7 @@ const addDisplayFields = weakMapMemoize(
   }),
 );
 
-/** Returns the messages of a thread, newest first, with the fields that depend on their neighbours. */
+/** Returns the messages of a thread, newest first, with the fields that depend on the previous message. */
 export function createDisplayMessages(
   messages: Record<string, SupportMessage>,
   user: Pick<UserRecord, 'id'> | null,

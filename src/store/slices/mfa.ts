@@ -13,7 +13,7 @@ export interface MFADevice {
 
 /** A new phone that hasn't been confirmed with a code yet. */
 export interface PendingMFADevice {
-  /** Id of the server's response: a code was sent, or "invalid" for a rejected phone number. */
+  /** Result of the request: "invalid" if the phone number was rejected, or else `CODE_REQUESTED`. */
   id: string;
   /** Value from the server, sent back unchanged with the code. */
   seed?: unknown;

@@ -18,7 +18,7 @@ const slice = createSlice({
     receive: {
       prepare: (reply: RolesReply) => ({ payload: readReply(reply) }),
       reducer(state, { payload }: PayloadAction<RolesReply>) {
-        // Some banks omit fields here that they send with a user's role, so the stored fields are kept.
+        // Some banks omit fields in this response that they include in a user's role, so the stored fields are kept.
         const roles = payload.roles.map((role) => toOrgRole({ ...state.byId[role.uuid], ...role }));
         storeRecords(state.byId, roles);
       },

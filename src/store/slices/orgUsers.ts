@@ -65,7 +65,7 @@ const slice = createSlice({
   name: 'orgUsers',
   initialState,
   reducers: {
-    /** `orgRoles` also handles this action, because each user record contains the user's role. */
+    /** The `orgRoles` slice also handles this action, because each user record contains the user's role. */
     receive: {
       prepare: (reply: OrgUsersReply) => ({
         payload:

@@ -18,7 +18,7 @@ import {
 } from '@/library';
 import { actions as profilesActions, type SavedProfile } from './userProfiles';
 
-/** Inactivity after which a member is signed out. It also clears the screens before the sign-in. */
+/** Inactivity after which a member is signed out. Signed-out screens delete typed text after the same time. */
 export const SESSION_TIMEOUT_SECONDS = 900;
 
 export interface TokenResponse {
@@ -62,8 +62,8 @@ export interface SessionState {
     refresh: { type: string | null; value: string | null };
   };
   /**
-   * Start of the session, or time of the last cancelled sign-in while no member is signed in. Identifies late
-   * responses, so a token refresh doesn't change it.
+   * Start of the session or, while no member is signed in, time of the last cancelled sign-in. Responses to requests
+   * from before this time are dropped, so a token refresh doesn't change it.
    */
   startedAt: number | null;
   /** Time of the last token response. The maximum session duration starts then. */
@@ -260,7 +260,7 @@ export function isRecentActivity(activityAt: ClockReading | null): boolean {
   return activityAt !== null && getMsSince(activityAt) <= SESSION_TIMEOUT_SECONDS * 1000;
 }
 
-/** Also checks the time of the last activity, because timers stop while the phone sleeps. */
+/** Checks the time of the last activity, and not only the status, because timers stop while the phone sleeps. */
 export function selectIsSessionActive({ session }: StateWithSession): boolean {
   return session.status === 'active' && isRecentActivity(session.lastAuthenticatedActivityAt);
 }

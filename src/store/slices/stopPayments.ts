@@ -19,7 +19,7 @@ interface RangeStop {
 /** A stop payment order for one check or for a range of checks. */
 export type CheckStop = SingleStop | RangeStop;
 
-/** A stop payment order of either type, as sent by the server. */
+/** A stop payment order for one check or for a range, as sent by the server. */
 export interface StopRecord {
   account_id?: string;
   amount?: Cents | null;

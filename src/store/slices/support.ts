@@ -27,7 +27,7 @@ interface Holiday {
   start_time: string;
 }
 
-/** A holiday for the older screens, which also use its end. */
+/** A holiday with its end, which only the older screens use. */
 export interface HolidayRecord extends Holiday {
   end_time: string;
 }

@@ -13,12 +13,12 @@ export interface ToastRecord {
   link?: { label: string; action: UnknownAction };
   /** Link below the message that opens a screen. */
   navigationAction?: { label: string; routeName: string };
-  /** Time at which the toast was last thrown, in milliseconds since 1970. */
+  /** Time at which the toast was last shown, in milliseconds since 1970. */
   timestamp: number;
 }
 
 export interface ToastInput extends Omit<ToastRecord, 'id' | 'timestamp'> {
-  /** Id for closing the toast later. Throwing a toast with the same id replaces the previous one. */
+  /** Id for closing the toast later. A new toast with the same id replaces this one. */
   uniqueId?: string;
 }
 
@@ -36,7 +36,7 @@ export const toastsSlice = createSlice({
     close(state, { payload: id }: PayloadAction<string>) {
       delete state[id];
     },
-    /** Closes the toast, unless it has been thrown again in the meantime. */
+    /** Closes the toast, unless it has been shown again in the meantime. */
     expire(state, { payload: { id, timestamp } }: PayloadAction<ToastRecord>) {
       if (state[id]?.timestamp === timestamp) {
         delete state[id];
@@ -83,5 +83,5 @@ export function selectToasts(state: { toasts: ToastsState }): ToastsState {
   return state.toasts;
 }
 
-/** Returns the toasts, oldest first. A toast that is thrown again keeps its position. */
+/** Returns the toasts, oldest first. A toast that is shown again keeps its position. */
 export const selectToastList = createDeepEqualSelector([selectToasts], (toasts) => Object.values(toasts));

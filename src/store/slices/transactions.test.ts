@@ -72,7 +72,7 @@ test.each<[string, last: string[], then: string[], expected: string[]]>([
   ],
   ['replaces the stored transactions if there is a gap between them', ['14', '13'], ['18', '17'], ['18', '17']],
   [
-    'is newer if its ids have more digits',
+    'counts as newer than the stored transactions if its ids have more digits',
     ['99', '98'],
     ['101', '100', '99'],
     ['101', '100', '99', '98', '12', '11', '10'],
@@ -89,7 +89,7 @@ test.each<[string, last: string[], then: string[], expected: string[]]>([
   expect(selectTransactionsForAccount(getState(), 'a').map(({ id }) => id)).toEqual(expected);
 });
 
-test('an old transaction that was received individually is only listed once its page has loaded', () => {
+test('an old transaction that was received individually is only listed after its page has loaded', () => {
   const { dispatch, getState } = createTestStore();
   const listIds = () => selectTransactionsForAccount(getState(), 'a').map(({ id }) => id);
   dispatch(actions.receive(page(['14', '13'], 'x'), [{ id: 'a' }]));
@@ -108,7 +108,7 @@ test('an unchanged page keeps the reference of the state', () => {
   expect(getState().transactions).toBe(before);
 });
 
-test('purging removes the transactions of deleted accounts, or all pending transactions', () => {
+test('purgeOtherAccounts removes transactions of deleted accounts, and purgePending all pending transactions', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(actions.receive({ transactions: [posted('1'), pending('2'), posted('3', { account_id: 'gone' })] }));
   dispatch(actions.purgeOtherAccounts([{ id: 'a' }]));
@@ -135,8 +135,8 @@ test('a response with pending transactions only replaces those of the requested 
 });
 
 test.each<[string, postedBalance: number | undefined, expected: (number | undefined)[]]>([
-  ['starts from the newest posted balance', 100, [75, 95, 100]],
-  ['can start from a balance of 0', 0, [-25, -5, 0]],
+  ['is calculated from the newest posted balance', 100, [75, 95, 100]],
+  ['is calculated even if the newest posted balance is 0', 0, [-25, -5, 0]],
   ['is unknown without a posted balance', undefined, [Number.NaN, Number.NaN, undefined]],
 ])('the balance after a pending transaction %s', (_name, ledger_balance, expected) => {
   const { dispatch, getState } = createTestStore();

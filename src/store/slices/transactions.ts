@@ -11,15 +11,15 @@ export interface TransactionsReply {
 interface TransactionsState {
   byId: Record<string, TransactionRecord>;
   isFetching: boolean;
-  /** True if the last page of all accounts had a link to a next page. */
+  /** True if the latest response for all accounts had a link to a next page. */
   didFetch: boolean;
   /** True if there are transactions older than `allAccountsCursor`. */
   hasMore: boolean;
-  /** Id of the oldest transaction received in a page of all accounts. */
+  /** Id of the oldest transaction received from the list of all accounts. */
   allAccountsCursor: string | null;
   /** For each account that was fetched separately, the link to the next page, or null after the last page. */
   accountsFetched: Record<string, string | null>;
-  /** For each account, the id of its newest transaction. The history below has no gaps. */
+  /** For each account, the id of its newest transaction. The loaded pages below it have no gaps. */
   historyTops: Record<string, string>;
   /** Ids of transactions received individually, such as after an edited note. There may be gaps around them. */
   strays: Record<string, true>;
@@ -78,15 +78,15 @@ function purgePending({ byId }: TransactionsState, accountIds: string[] | null):
 
 const getIds = (accounts: AccountReference[]) => accounts.map(({ id }) => id);
 
-/** Removes the transactions of all other accounts. */
+/** Removes the transactions of accounts that aren't in the list. */
 function keepTransactionsOfAccounts({ byId }: TransactionsState, accountIds: string[]): void {
   const known = new Set(accountIds);
   removeRecords(byId, ({ account_id }) => !known.has(account_id));
 }
 
 /**
- * If the newest page doesn't reach the stored transactions, removes them, because the gap would never be loaded.
- * Scrolling down loads them again.
+ * Removes the stored transactions if the newest page doesn't reach them, because the gap between them would never be
+ * loaded. Scrolling down loads the removed transactions again.
  */
 function removeBelowGap(state: TransactionsState, accountId: string, page: TransactionRecord[]): void {
   const [newest, oldest] = [page[0]?.id, page.at(-1)?.id];
@@ -125,7 +125,7 @@ function updatePagination(state: TransactionsState, { accountId, next }: Page, l
     state.accountsFetched[accountId] = next;
     return;
   }
-  // A page above the cursor is newer, so it doesn't show whether the list ends below the cursor.
+  // Only a page below the cursor shows whether there are older transactions.
   if (lastId && (state.allAccountsCursor === null || compareTransactionIds(lastId, state.allAccountsCursor) < 0)) {
     state.hasMore = Boolean(next);
     state.allAccountsCursor = lastId;

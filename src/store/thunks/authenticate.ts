@@ -16,7 +16,7 @@ interface Credentials {
   preventPreemptiveChallenge?: boolean;
 }
 
-/** Signs in from the enrolment form. Rejects if the request fails. Screens use `useAuthenticate`. */
+/** Signs in from the enrolment form. Rejects if the request fails. The sign-in screen uses `useAuthenticate`. */
 export function authenticate(credentials: Credentials): AppThunk<Promise<void>> {
   const { login, password, oneTimePassword, deviceId, preventPreemptiveChallenge } = credentials;
   return async (dispatch, getState) => {

@@ -24,7 +24,7 @@ interface Fetch<Given extends unknown[], Reply> {
 }
 
 /**
- * Creates a thunk that fetches and stores data unless they are fresh. The thunk never rejects.
+ * Creates a thunk that fetches and stores data, unless the stored data are still fresh. The thunk never rejects.
  * @deprecated Use `useStoredRequest`.
  */
 export function createFetchThunk<Given extends unknown[], Reply>(fetch: Fetch<Given, Reply>) {

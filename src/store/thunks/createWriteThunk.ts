@@ -5,7 +5,7 @@ import type { AppThunk } from '../setupStore';
 type Effect = UnknownAction | AppThunk<unknown>;
 
 interface Write<Given extends unknown[], Reply> {
-  /** True while the same write is in progress. A second one isn't sent. */
+  /** True while a write of this kind is in progress. A second write isn't sent. */
   isRunning?(state: RootState): boolean;
   start?(): Effect;
   send(...given: Given): AppThunk<Promise<Reply>>;

@@ -182,7 +182,7 @@ export const fetchOrRefreshOffersIfNeeded = createFetchThunk({
 });
 
 /**
- * `forceRefresh` ignores the cache, because a payment changes the limits.
+ * `forceRefresh` ignores the cache, for instance after a payment, which changes the limits.
  * @deprecated Use `useStoredRequest`.
  */
 export const fetchOrRefreshLimitsIfNeeded = createFetchThunk({

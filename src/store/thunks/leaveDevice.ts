@@ -10,7 +10,7 @@ import { API as TOKEN_API } from './tokenRequests';
 
 type AccessToken = Pick<TokenResponse, 'access_token' | 'secret'>;
 
-/** Maximum wait for the push request. Members may close the application soon after they sign out. */
+/** Maximum time for unregistering push notifications. Members may close the application soon after they sign out. */
 const PATIENCE_MS = 3000;
 
 async function unregisterPushToken({ access_token: token, secret }: AccessToken): Promise<void> {
@@ -28,12 +28,12 @@ async function deleteToken({ access_token: token }: AccessToken): Promise<void> 
 
 /** Unregisters push notifications and revokes the access token. Rejects if the token wasn't revoked. */
 export async function revokeAccess(tokens: AccessToken): Promise<void> {
-  // Unregistering needs the token. The token is revoked even if that request fails or times out.
+  // Unregistering push notifications needs the token, so the token is revoked afterwards, even after an error.
   await Promise.race([unregisterPushToken(tokens).catch(() => {}), utils.delay(PATIENCE_MS)(undefined)]);
   await deleteToken(tokens);
 }
 
-/** Revokes the access of a saved profile. The requests first need a new access token. */
+/** Revokes the access of a saved profile. First requests an access token, because only the refresh token is saved. */
 export async function revokeSavedAccess(refresh_token: string): Promise<void> {
   const { url, options } = TOKEN_API.refresh({ refresh_token });
   const reply = await fetchApi(url, options);

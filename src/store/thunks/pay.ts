@@ -7,7 +7,7 @@ import { SessionEndedError, sendSigned } from './sendSigned';
 interface PayOptions extends RequestOptions {
   /** Throws if the response is invalid. */
   read?(reply: unknown): unknown;
-  /** Message for each outcome. It is shown at the next sign-in if the application ended before. */
+  /** Message for each outcome. It is shown at the next sign-in if the member hasn't seen the outcome yet. */
   texts?: Parameters<typeof modules.transfers.addPaymentToJournal>[2];
   unique?: Action['unique'];
 }
@@ -48,7 +48,7 @@ export function pay<Reply>(
     const payment = modules.transfers.addPaymentToJournal({ dispatch, getState }, action, texts, same);
     const session = selectSessionId(getState());
     const hasSessionEnded = () => selectSessionId(getState()) !== session;
-    // The calling screen shows the outcome, so it isn't reported again at the next sign-in.
+    // Once the member has seen the outcome on the calling screen, it isn't shown again at the next sign-in.
     const tell = () =>
       showInForeground(
         () => {},

@@ -9,9 +9,7 @@ import {
   actions as sessionActions,
 } from '../slices/session';
 
-/**
- * The session ended before the response arrived, which is then dropped. Without a `cause`, the request was never sent.
- */
+/** Thrown if the session ended before the response arrived. `cause` is undefined if the request was never sent. */
 export class SessionEndedError extends Error {
   override name = 'SessionEndedError';
 }
@@ -40,7 +38,7 @@ export function fetchSigned(
     }
     const token = selectToken(getState());
     return selectAuthdFetchApi(getState())(url, options).catch((error) => {
-      // The token may have been refreshed since the request was sent.
+      // Ignores a 401 response to an outdated token, which has been refreshed since the request was sent.
       if (token && token === selectToken(getState()) && getErrorResponse(error)?.status === 401) {
         for (const listener of unauthorizedListeners) {
           listener();
@@ -55,7 +53,7 @@ function hasFailedBeforeSending(body: PromiseSettledResult<unknown>): boolean {
   return body.status === 'rejected' && body.reason instanceof SessionEndedError;
 }
 
-// Both functions resolve with the response body. The action that stores the body validates it.
+// `sendSigned` and `sendWithoutAccessToken` resolve with the response body, which the caller has to validate.
 
 export function sendSigned<Reply>(action: Action): AppThunk<Promise<Reply>> {
   return async (dispatch, getState) => {

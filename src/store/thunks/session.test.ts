@@ -226,7 +226,7 @@ test.each<[string, AddressRecord[] | undefined, AddressRecord | null]>([
   ['the one with the type "primary"', [home, work], work],
   ['the first one if none has the type "primary"', [untold, home], untold],
   ['null without any addresses', undefined, null],
-])('the selected address is %s', (_name, addresses, expected) => {
+])('the primary address of a member is %s', (_name, addresses, expected) => {
   const { dispatch, getState } = createTestStore();
   dispatch(sessionActions.updateUser({ id: 'ada', addresses }));
   expect(selectPrimaryAddress(getState())).toEqual(expected);

@@ -78,7 +78,7 @@ export function saveLateRefreshToken(spent: string, arrived: TokenResponse): App
   };
 }
 
-/** Signs out and selects a saved profile for the next sign-in, if it exists. */
+/** Signs the member out, and selects a saved profile for the next sign-in if there is one with this user id. */
 export function switchProfile(userId: string): AppThunk {
   return (dispatch, getState) => {
     const profile = getState().userProfiles[userId];

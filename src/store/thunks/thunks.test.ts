@@ -112,7 +112,7 @@ test('a member without an account at the partner has no bills, and no error is r
   expect(report).not.toHaveBeenCalled();
 });
 
-test('a bill can be sent again after an error, once the member has an account and a card at the partner', async () => {
+test('a bill is rejected until the member has registered an account and a card with the partner', async () => {
   const { dispatch, getState } = await openStore();
   const sendBill = () =>
     dispatch(createBillsharkBillIfNeeded('northline', { amount: '19.99' }, [{ uri: 'data:image/jpeg;base64,AA==' }]));
@@ -177,7 +177,7 @@ test('a late response to a change of the previous quote does not replace the new
   expect(getState().insuranceQuote.data).toMatchObject({ type: 'condo' });
 });
 
-test('the outcome of a purchase is reported later if the application is in the background', async () => {
+test('the outcome of a purchase is shown later if the application is in the background', async () => {
   const { dispatch, getState } = await openStore();
   await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, RENTER));
   await bank.disturb({ path: 'insurance/policy/', connection: 'cut' });

@@ -11,7 +11,7 @@ interface PasswordFields {
   device_id?: string;
 }
 
-/** The requests for tokens. Both return a `TokenResponse`. */
+/** Requests for an access token. The response is a `TokenResponse`. */
 export const API = {
   authenticate: (fields: PasswordFields): Action => ({
     url: 'tokens/',

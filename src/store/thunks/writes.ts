@@ -205,7 +205,7 @@ export const updateInsuranceQuoteIfNeeded = createWriteThunk({
     const [name, value] = field;
     return put<QuoteReply>(`insurance/quote/${quoteId}/`, { [formatUtils.camelToSnake(name)]: value });
   },
-  // The member may have requested another quote in the meantime.
+  // Ignores the response if the member has requested another quote in the meantime.
   receive:
     (reply, quoteId): AppThunk =>
     (dispatch, getState) => {

@@ -9,7 +9,7 @@ export interface AddressFormValues {
   streetAddress: string;
   streetAddress2: string;
   city: string;
-  /** Two-letter code, like `country`. */
+  /** Two-letter code, such as "VT". */
   state: string;
   zipCode: string;
   country: string;
@@ -51,7 +51,7 @@ export function listCountries(testIDPrefix: string): DropdownItem<string>[] {
 /** Returns the digits of a US zip code. The server may send it with a hyphen. */
 export const sanitizeZipCode = getMask('zipCode').sanitizeText;
 
-/** Sets the country to US, as all listed states are. Clears a foreign zip code, whose letters the field would hide. */
+/** Sets the country to US, which has all listed states. Clears a zip code with letters, which the field would hide. */
 export function withUsCountry(address: AddressFormValues): AddressFormValues {
   return address.country === 'US'
     ? address

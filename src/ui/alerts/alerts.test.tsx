@@ -26,7 +26,7 @@ test.each([
   }
 });
 
-test('without a `reload` function, a press on the reload button doesn’t hide it', async () => {
+test('without a `reload` function, the reload button stays visible after a press', async () => {
   await render(<Loading />);
   await pass(5000);
   await fireEvent.press(screen.getByRole('button', { name: 'Refresh button' }));

@@ -24,19 +24,19 @@ export interface FormHandle {
 }
 
 export interface FormProps {
-  /** The values by field. After a response with only warnings, `ignoreWarnings` contains them for the next attempt. */
+  /** The values by field. If a response contains only warnings, they are stored here as `ignoreWarnings`. */
   data?: object;
   /** Called with the changed fields, which the parent merges into `data`. */
   // A method, so that TypeScript lets a parent declare only the fields that it expects.
   onChange?(patch: object): void;
   actions?: FormAction | readonly FormAction[];
-  /** Replace the form's own errors: a string for the whole form, or an object with the errors by field. */
+  /** Replaces the errors that the form has found: a string for the whole form, or an object with errors by field. */
   errors?: string | object | null;
   /** Clears the fields after a successful submission. */
   submitClear?: boolean;
   /** Label of the action that is submitted on mount. */
   onMountSubmit?: string;
-  /** An object whose keys are cleared together with the fields. */
+  /** Names of further fields to clear with the form, as the keys of an object. Its values are ignored. */
   type?: object;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
@@ -75,7 +75,7 @@ function getFormErrorText(
     .join(', ');
 }
 
-/** The form without translations, which `Form` adds. */
+/** Like `Form`, but without translations. */
 export function BaseForm({
   data = {},
   onChange,

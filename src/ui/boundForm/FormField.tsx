@@ -37,7 +37,7 @@ function toLocalDate(day: string): Date {
   return new Date(year, month - 1, date);
 }
 
-/** Returns the props that bind an element to its field. They also call the element's own callbacks. */
+/** Returns the props that bind an element to its field. The element's own change handler is still called. */
 function getInputProps(kind: InputKind | undefined, { element, value, error, onChange, ...form }: FormFieldProps) {
   const { field, ...own } = element.props;
   const set = (next: unknown) => onChange({ [field]: next });

@@ -9,7 +9,7 @@ import {
 
 /** `validate` is a method, so that TypeScript lets a validator declare only the data that it expects. */
 interface Checking {
-  /** Returns the error: a string, an Error, or an object for a nested form. Any empty result means that it is valid. */
+  /** Returns the error: a string, an Error, or an object for a nested form. An empty result means a valid field. */
   validate(data: object, field: string, typeName: string): unknown;
 }
 
@@ -20,7 +20,7 @@ interface Binding<Label> extends Partial<Checking> {
 
 interface BoundProperties<Label> extends Binding<Label> {
   field: string;
-  /** Never set. TypeScript accepts these props on any element, because all elements have a `key`. */
+  /** Never set. TypeScript rejects spread props if the element has none of them, but every element has a `key`. */
   key?: undefined;
 }
 

@@ -7,7 +7,7 @@ interface Place {
 export function createFocusOrder() {
   const places = new Map<number, Place>();
   return {
-    /** For the ref callback of an element. Returns the cleanup function. */
+    /** Adds an element. Call it in the element's ref callback, and return the result, which removes the element. */
     attach(position: number, isTextInput: boolean, element: object | null) {
       if (element) {
         places.set(position, { element, isTextInput });
@@ -16,7 +16,7 @@ export function createFocusOrder() {
         places.delete(position);
       };
     },
-    /** Focuses the next text input, or the last element if there is none. Returns false after the last element. */
+    /** Focuses the next text input, or the last element if there is none. Returns false if no element follows. */
     focusNext(position: number): boolean {
       const later = [...places].filter(([other]) => other > position).sort(([one], [other]) => one - other);
       const next = later.find(([, { isTextInput }]) => isTextInput) ?? later.at(-1);

@@ -4,7 +4,7 @@ import type { FieldErrors } from './validateFields';
 interface Failure {
   /** One or more messages for the whole form, or an object with the errors by field. */
   errors: string | readonly unknown[] | FieldErrors;
-  /** If the request is repeated with these warnings, the server accepts it. */
+  /** Set if there are only warnings. To ignore them, the next request has to contain them. */
   warnings?: readonly unknown[];
 }
 
@@ -24,7 +24,7 @@ function addCamelCaseNames(errors: object): FieldErrors {
   return Object.fromEntries([...entries, ...entries.map(([field, text]) => [formatUtils.snakeToCamel(field), text])]);
 }
 
-/** Returns the texts that are for members, by field as in the message, or undefined if there are none. */
+/** Removes technical texts, such as stack traces, from the server's message. Returns undefined if nothing is left. */
 function filterTexts(message: unknown, error: unknown): Failure['errors'] | undefined {
   if (typeof message === 'string') {
     return getMemberFacingText(message, error);
@@ -40,7 +40,7 @@ function filterTexts(message: unknown, error: unknown): Failure['errors'] | unde
   return fields.length > 0 ? addCamelCaseNames(Object.fromEntries(fields)) : undefined;
 }
 
-/** Returns what is wrong with the form: the texts of the error response's message, or else its first description. */
+/** Returns the errors to display: the `message` of the error response, or else the first `description` in `errors`. */
 export function parseFailure(error: unknown): Failure {
   const { message, errors, warnings } = readBody(error);
   const codedErrors: unknown[] = Array.isArray(errors) ? errors : [];

@@ -12,7 +12,7 @@ export type SubmitCallback = (error?: unknown) => void;
 export interface FormAction extends Pick<ButtonProps, 'type' | 'style' | 'textStyle' | 'centeredSpinner'> {
   /** Label of the button. Must be unique within the form. */
   label: string;
-  /** Calls `submitCallback` when done, or returns a promise. If the promise resolves with a value, it is an error. */
+  /** Calls `submitCallback` when done, or returns a promise. A promise that resolves with a value reports an error. */
   onSubmit(submitCallback: SubmitCallback): unknown;
   isDisabled?: boolean;
   noValidation?: boolean;

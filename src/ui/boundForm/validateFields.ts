@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { getInputKind } from '@/ui/inputs/inputKind';
 import { type BoundElement, listBoundElements, readField } from './boundElements';
 
-/** The errors by field. The value for a nested form is another such object. */
+/** The errors by field. For a nested form, the value is an object with the errors of its fields. */
 export type FieldErrors = Record<string, unknown>;
 
 function getTypeName(type: unknown): string {

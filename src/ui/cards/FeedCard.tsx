@@ -21,7 +21,6 @@ interface FeedCardProps {
   accessibilityProps?: AccessibilityProps;
 }
 
-/** The white card of the home feed. */
 export const FeedCard = memo(function FeedCard({
   children,
   onPress,

@@ -8,7 +8,6 @@ interface ThemeConfig {
   tertiary?: string;
 }
 
-/** Styles that override the components' defaults. */
 interface StyleOverrides {
   tag?: { view?: StyleProp<ViewStyle>; label?: StyleProp<TextStyle> };
   toast?: { view?: StyleProp<ViewStyle>; text?: StyleProp<TextStyle> };

@@ -336,7 +336,7 @@ test.each([
   expect(screen.queryAllByRole('button', { name: 'Yes', disabled: false })).toHaveLength(left);
 });
 
-test('a confirmation drawer that the back action has removed does not close again when its request ends', async () => {
+test('after the back action, the end of the request does not close a confirmation drawer a second time', async () => {
   const question = { ...QUESTION, confirmAction: () => new Promise(() => {}) };
   const update = await open(useSimpleConfirmationDrawer, { ...question, loading: true });
   await pass(RISING_MS);
@@ -346,7 +346,7 @@ test('a confirmation drawer that the back action has removed does not close agai
   expect(analyticsMemory.events).toEqual([]);
 });
 
-test('the selected link runs after the drawer has closed, even if the list of links has changed', async () => {
+test('a pressed link runs its action after the drawer has closed, even if the links have changed', async () => {
   const onPress = () => events.push(navigation.getCurrentRoute()?.name);
   const link = { label: 'Order checks', onPress };
   const update = await open(useLinkDrawer, { title: 'Services', links: [link] });

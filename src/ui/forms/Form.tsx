@@ -80,7 +80,7 @@ function useFormState<Values extends object>({
   );
   const schema = validationSchema ?? ownSchema;
   useEffect(() => actions.setValidationSchema(schema), [actions, schema]);
-  // A layout effect runs before painting, so that a loan is never shown with the amount of the previous loan.
+  // A layout effect runs before painting. The old initial values, such as another loan's amount, are never visible.
   useLayoutEffect(() => actions.changeInitialValues(initialValues), [actions, initialValues]);
   return form;
 }

@@ -32,7 +32,7 @@ function formatWeekdays(weekdays: readonly number[]): string {
   return `RRULE:FREQ=WEEKLY;BYDAY=${names.join()}`;
 }
 
-/** Functions that return the props to bind one type of input to a field. The form comes from `createForm`. */
+/** Each adapter returns the props that bind one type of input to a field. `createForm` returns the form. */
 export const formAdapters = {
   input<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
     const { value, setValue, error } = createFieldProps(form, path);

@@ -4,7 +4,7 @@ import { findError, useEnclosingForm } from './EnclosingForm';
 
 interface FieldProps<Values extends object, Name extends FieldPath<Values>> {
   name: Name;
-  /** The form's setting if undefined. */
+  /** Same as the form's `validateOnChange` if undefined. */
   validateOnChange?: boolean;
   validateOnEndEdit?: boolean;
   /** Renders an input with the props `{...field}`. */
@@ -95,7 +95,7 @@ export type FieldOf<Values extends object> = <Name extends FieldPath<Values>>(
   props: FieldProps<Values, Name>,
 ) => ReactNode;
 
-/** Returns the `Field` component, which binds an input to a field, typed for forms with these values. */
+/** Returns `Field`, which binds an input to a form field, with types for the form's values. */
 export function makeField<Values extends object>(): FieldOf<Values> {
   return Field;
 }

@@ -4,7 +4,6 @@ import { BackButton } from './BackButton';
 
 const NOTHING = <></>;
 
-/** Shows the header's back button only while `isOpen` is true. */
 export function useHeaderBackWhileOpen(isOpen: boolean): void {
   const { setOptions, goBack } = useNavigation();
   useLayoutEffect(() => {

@@ -1,8 +1,8 @@
 import feather from './feather.json';
 
 /**
- * Icons and names in addition to Feather's. Each icon is an outline in a 24 by 24 view box. A key can contain several
- * names, separated by commas.
+ * Icons that the Feather icon set doesn't have. Each icon is an outline in a 24 by 24 view box. A key can contain
+ * several names, separated by commas.
  */
 const OWN_GLYPHS = {
   'admin-user':

@@ -100,8 +100,8 @@ function UncontrolledInput({
   const shown = editedInside ?? show(text);
   const { onFocus, ...amountSelection } = useAmountCursor(shown);
   const isAmount = type === 'currency';
-  // An incomplete date shows no error while the member types. But if the parent reports an error such as "Required",
-  // the message says that the date is invalid, not missing.
+  // An incomplete date shows no error while the member types, unless the parent reports one. "Required" is then
+  // replaced with "Please enter a valid date", because the date isn't missing.
   const isWrongDate = isInvalidDate(type, text) && (!isFocused || text.length === 8 || Boolean(error));
   const shownError = isWrongDate ? 'Please enter a valid date' : error;
 

@@ -1,7 +1,7 @@
 /**
  * Determines how the older form (boundForm) binds an input:
  * - "floatingLabel" renders its own label and errors,
- * - "masked" renders its own errors, and also its label if its `renderTextInput` does,
+ * - "masked" renders its own errors. It renders its label only if `renderTextInput` is of the kind "floatingLabel",
  * - "box" and "text" leave the label and the errors to the form,
  * - "list", "picker" and "calendar" are choices without a text input.
  */

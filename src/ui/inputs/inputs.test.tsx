@@ -141,7 +141,7 @@ test('typed digits fill an amount from the right, and digits beyond the maximum 
   expect(onAmount.mock.calls).toEqual([[5], [50]]);
 });
 
-test('focusing an amount field selects the amount, and later the cursor always returns to the end', async () => {
+test('focusing an amount field selects the amount, and later taps move the cursor to the end', async () => {
   jest.useFakeTimers();
   await render(<FloatingAmountInput label="Amount" amount={500} />);
   const field = screen.getByLabelText('Amount');

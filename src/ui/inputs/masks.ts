@@ -65,7 +65,8 @@ const slashedDate = createGroupedMask(8, '/', 2, 4);
 
 const dob: Mask = {
   ...slashedDate,
-  // Adds zeros: "1/5/1990" becomes "01/05/1990". The field may not show the first slash yet: "011/" becomes "0101/".
+  // Adds leading zeros: "1/5/1990" becomes "01/05/1990". While the member types "1/1/", the text is "011/" at first,
+  // and becomes "0101/".
   sanitizeText: (typed) => slashedDate.sanitizeText(typed.replace(/(?:\b|(?<=^\d\d))\d\//g, '0$&')),
   valueFromText: (text) => parseDate(text) ?? '',
   textFromValue: formatDate,

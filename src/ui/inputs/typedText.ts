@@ -5,7 +5,7 @@ const OTHER_DIGITS = /[\u0660-\u0669\u06f0-\u06f9]/g;
 
 /** Converts Arabic and Persian digits to 0-9, which the bank expects. */
 export function toLatinDigits(text: string): string {
-  // The character codes of both zeros are multiples of 16, so the remainder is the digit.
+  // The codes of the Arabic and the Persian zero are multiples of 16, so the remainder of a code is its digit.
   return text.replace(OTHER_DIGITS, (digit) => String(digit.charCodeAt(0) % 16));
 }
 

@@ -19,7 +19,7 @@ const TOUCH_MS = 500;
 /**
  * Controls the cursor of an amount field, which fills from the right. On focus, the whole amount is selected, so that
  * the first digit replaces it. Later, the cursor always returns to the end, because a digit in the middle could turn
- * tens into thousands. `selectTextOnFocus` ignores taps on iOS, and can act late on Android.
+ * tens into thousands. `selectTextOnFocus` isn't used, because it ignores taps on iOS and can be late on Android.
  */
 export function useAmountCursor(text: string): AmountSelection {
   // Undefined until the first focus, because setting a selection can focus the field in a browser.
@@ -31,8 +31,8 @@ export function useAmountCursor(text: string): AmountSelection {
       entry.current = { text, time: Date.now() };
       setHeld({ text, selection: selectAll(text) });
     },
-    // The text doesn't change if the member replaces $0.05 with 5, so the first key press also ends the initial
-    // selection.
+    // The first key press ends the initial selection. A changed text isn't enough, because typing 5 over $0.05 results
+    // in the same text.
     onKeyPress: () => {
       entry.current.time = 0;
     },

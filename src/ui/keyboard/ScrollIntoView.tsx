@@ -3,7 +3,7 @@ import { type HostInstance, type StyleProp, View, type ViewStyle } from 'react-n
 import { useKeyboardAvoidanceContext } from './KeyboardAvoidance';
 
 interface BroughtIntoViewProps extends PropsWithChildren {
-  /** The form scrolls to this element whenever the number changes, except to 0. */
+  /** Each new number, except 0, scrolls the form to this element. */
   calls: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -5,7 +5,7 @@ const VIEWPORT = { viewportHeight: 600 };
 test.each<[string, Partial<FocusedInput>, Partial<ScrolledContent>, boolean, ScrollTarget]>([
   ['scrolls down to an input far below its target position', { top: 500 }, {}, false, { scrollTo: 350, slideTo: 0 }],
   [
-    'also slides the view up if the content is too short to scroll far enough',
+    'scrolls to the end and slides the view up by the rest if the content is too short',
     { top: 500 },
     { contentHeight: 700 },
     false,

@@ -17,7 +17,7 @@ export function ActionSheets({ children }: PropsWithChildren) {
   const isSignedIn = useIsSignedIn();
   const provider = useRef<ActionSheetProviderRef>(null);
   const isOpen = useRef(false);
-  // The options from `@/library` are in English.
+  // Translates the options, because `@/library` returns them in English.
   const translateSentence = useReferenceTo(useTranslatedSentence());
 
   // Stable reference, because screens use it in the dependencies of hooks.

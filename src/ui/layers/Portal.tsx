@@ -46,7 +46,8 @@ export function PortalProvider({ children }: PropsWithChildren) {
 }
 
 /**
- * Renders its children above all other content, in window coordinates. They can't use the contexts around the portal.
+ * Renders its children above all other content, in window coordinates. The children can't use React contexts from
+ * inside the `PortalProvider`.
  */
 export function Portal({ children, isModal }: PortalProps) {
   const id = useId();

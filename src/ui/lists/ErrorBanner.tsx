@@ -10,7 +10,7 @@ interface ErrorBannerProps {
   reload: () => void;
 }
 
-/** Error message for a list that couldn't be loaded, or only in part. Tapping the message retries the request. */
+/** Error message for a list that couldn't be loaded completely. Tapping the message retries the request. */
 export function ErrorBanner({ visible, message, reload }: ErrorBannerProps) {
   return visible ? (
     <ToastFreeArea>

@@ -46,7 +46,7 @@ interface InfiniteListProps<Item> extends PassedOn<Item> {
   innerRef?: Ref<FlatList<Item>>;
 }
 
-/** Browsers don't support pull-to-refresh, and a `RefreshControl` there would flip an inverted list twice. */
+/** Browsers don't support pull-to-refresh, and would flip an inverted list with a `RefreshControl` twice. */
 const canBePulled = Platform.OS !== 'web';
 
 /** No animation in browsers, because it would force a layout of the whole list while new rows are being added. */

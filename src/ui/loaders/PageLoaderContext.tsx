@@ -20,8 +20,8 @@ export const PageLoaderProvider = memo(function PageLoaderProvider({ children }:
 });
 
 /**
- * Displays the page loader while `isLoading` is true and the caller's screen is focused. Screens above it stay usable,
- * because the request may be waiting for a re-authentication.
+ * Displays the page loader while `isLoading` is true and the caller's screen is focused. It is hidden while another
+ * screen is open, because the request may be waiting for re-authentication on that screen.
  */
 export function usePageLoader(isLoading: boolean): void {
   const { setGlobalLoading } = usePageLoaderContext();

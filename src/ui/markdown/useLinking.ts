@@ -5,7 +5,7 @@ import { linkPrefixes, openLink } from '@/platform/links';
 
 const SAFE_LINK = /^(https?|mailto|tel):/i;
 
-/** Links in texts from the server must not open other apps or local files. */
+/** False for links to other apps or local files, which texts from the server must not open. */
 function canFollow(url: string): boolean {
   return SAFE_LINK.test(url) || linkPrefixes.some((prefix) => url.toLowerCase().startsWith(prefix.toLowerCase()));
 }

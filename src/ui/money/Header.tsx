@@ -10,9 +10,8 @@ interface HeaderProps {
   /** Number of the step, starting at 1. */
   step: number;
   maxSteps?: number;
-  /** Test id of the title. */
   testID?: string;
-  /** False hides the step number, because only the current step on a screen shows its number. */
+  /** Shows the label with the step number. On a screen with several steps, only the current step has this label. */
   showCurrentStep?: boolean;
   style?: StyleProp<ViewStyle>;
 }

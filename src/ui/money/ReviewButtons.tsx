@@ -11,7 +11,7 @@ interface ReviewButtonsProps {
   isSending: boolean;
   /** True once the payment has been sent. Disables both buttons. */
   isSent: boolean;
-  /** Changes with the payment or its warnings. The buttons then ignore taps for a moment. */
+  /** Text that changes with the payment or its warnings. The buttons ignore taps for a moment after each change. */
   place?: string;
 }
 

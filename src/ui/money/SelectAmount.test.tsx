@@ -45,7 +45,7 @@ test('without preset amounts, the member types an amount', async () => {
   expect(screen.queryByTestId('select-amount-dropdown')).toBeNull();
 });
 
-test('a selected preset amount changes with the loan, and a custom amount then starts at $0.00', async () => {
+test('selecting another loan updates the preset amount, and "Custom amount" then starts at $0.00', async () => {
   await open(12345);
   await choose(/Minimum/);
   await user.press(screen.getByRole('button', { name: 'Another loan' }));
@@ -55,7 +55,7 @@ test('a selected preset amount changes with the loan, and a custom amount then s
   expect(reports).toEqual([[12345], [777], [0, false]]);
 });
 
-test('selecting "Custom amount" before any preset keeps the current amount', async () => {
+test('selecting "Custom amount" keeps the current amount if no preset amount was selected', async () => {
   await open(12345);
   await choose(/Custom/);
   expect(screen.getByTestId('loan-amount-input')).toHaveProp('value', '$5.00');

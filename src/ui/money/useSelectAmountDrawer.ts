@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { type Cents, useDeepEqualMemo, useReferenceTo, zeroCents } from '@/library';
 import { useSelectionDrawer } from '@/ui/drawers';
 
-/** Amount to choose from, with its label. */
+/** An amount that the member can select, such as the minimum payment. `value` is its label. */
 export interface PresetAmount {
   amount: Cents;
   value: string;
@@ -23,7 +23,7 @@ export function useSelectAmountDrawer({ presetAmounts = [], amount, setAmount }:
   const customAmount = t('select-amount-label-custom', 'Custom amount');
   const [choice, setChoice] = useState<string>();
   const choseCustom = choice === CUSTOM;
-  // Keeps an amount that was typed before there were presets, for example for another loan.
+  // An amount that was typed for a loan without presets is kept as the custom amount.
   if (choice === undefined && amount > 0 && presetAmounts.length > 0) {
     setChoice(CUSTOM);
   }

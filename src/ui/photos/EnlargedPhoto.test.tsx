@@ -15,7 +15,7 @@ function Album() {
   );
 }
 
-test('the buttons below an enlarged photo are inaccessible until the photo is closed', async () => {
+test('the buttons behind an enlarged photo are inaccessible until the photo is closed', async () => {
   await renderInApp(
     <PortalProvider>
       <Album />

@@ -18,7 +18,7 @@ interface FormScreenProps extends Pick<ScrollViewProps, 'keyboardShouldPersistTa
    * content.
    */
   footer?: ReactNode;
-  /** Set if the member has to decide about the content. Toasts then cover only its lower end. */
+  /** Set on screens for approving a payment. Toasts then only appear at the bottom, and don't hide the amount. */
   isDecision?: boolean;
   /** Has to match the background of the screen's header. White by default. */
   backgroundColor?: string;
@@ -53,7 +53,7 @@ export function FormScreen({
           <View style={styles.buttons}>{footer}</View>
         </ToastFreeArea>
       )}
-      {/* The app's own keyboard padding has no effect in modal screens and drawers. */}
+      {/* Space for the keyboard. The space at the bottom of the app's window has no effect in modal screens. */}
       <KeyboardPadding />
     </View>
   );

@@ -28,7 +28,7 @@ interface CollapsibleSectionProps extends PropsWithChildren {
   titleStyle?: StyleProp<TextStyle>;
   /** Rendered at the right end of the header. */
   sectionRight?: () => ReactElement | null;
-  /** `sectionRight` as text, because screen readers on phones only read the title of the header. */
+  /** Text of `sectionRight` for screen readers, which otherwise only read the title of the header on phones. */
   sectionRightText?: string;
   /** Called after a press has opened the section. */
   onPressOpen?: () => void;
@@ -114,7 +114,7 @@ export function CollapsibleSection({
   );
 }
 
-/** In browsers, only a button can be expanded, and its accessible name is its whole content. */
+/** Browsers support `aria-expanded` on buttons, but not on headings. A button's accessible name is its content. */
 const IS_BROWSER = Platform.OS === 'web';
 
 const styles = StyleSheet.create({

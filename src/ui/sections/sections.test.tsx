@@ -45,7 +45,7 @@ test.each([
   expect(screen.queryAllByText(/^FDIC-Insured/)).toHaveLength(count);
 });
 
-test('open details stay open when `defaultOpen` changes, and close when pressed', async () => {
+test('an open Details section stays open when `defaultOpen` changes, and closes when pressed', async () => {
   const { rerender } = await render(<Details defaultOpen>{ROUTING}</Details>);
   await rerender(<Details defaultOpen={false}>{ROUTING}</Details>);
   expect(screen.getByText('Routing')).toBeOnTheScreen();

@@ -13,7 +13,6 @@ interface SelectFrequencyProps {
   error?: string;
 }
 
-/** Selects how often a payment is repeated. */
 export const SelectFrequency = withSelectorType(function SelectFrequency({
   SelectorComponent,
   choice = 'ONCE',

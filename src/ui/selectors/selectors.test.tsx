@@ -203,7 +203,7 @@ function Plan() {
   );
 }
 
-test('a date replaced as too early is restored once allowed, unless the member has selected another', async () => {
+test('a date that was too early is restored once allowed, unless the member has selected another date', async () => {
   await open(<Plan />);
   await press('Monthly');
   await press('Once');

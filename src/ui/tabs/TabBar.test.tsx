@@ -7,7 +7,7 @@ import { TabBar, TabBarScreen } from './TabBar';
 const Recent = () => <TextComponent>News</TextComponent>;
 const Older = () => <TextComponent>History</TextComponent>;
 
-test('the parameter `tab` replaces the name of a tab in its accessibility label and testID', async () => {
+test('the route parameter `tab` replaces a tab’s name in its accessibility label and testID', async () => {
   const tabPress = jest.fn();
   await render(
     <NavigationContainer>

@@ -22,7 +22,7 @@ function useIgnoreEarlyTaps(place?: string | number) {
 }
 
 interface SettlingProps extends ComponentProps<typeof Animated.View> {
-  /** Has to change when the buttons move or get another action. */
+  /** Any value that changes when the buttons move or get another action. Each change blocks taps for a moment. */
   place?: string | number;
 }
 
@@ -37,7 +37,7 @@ export function EarlyTapGuard({ place, ...props }: SettlingProps) {
 const MOVE = LinearTransition.duration(DOUBLE_TAP_MS);
 
 type Cell = ComponentProps<NonNullable<FlatListProps<unknown>['CellRendererComponent']>>;
-/** `FlatList` passes all of these props to its cells. Only `index` and `children` are required. */
+/** Props that a `FlatList` passes to its cells. In other lists, `index` and `children` are enough. */
 type SettlingRowProps = Pick<Cell, 'index' | 'children'> & Partial<Cell>;
 
 /**

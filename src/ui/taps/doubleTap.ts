@@ -18,7 +18,8 @@ import type { GestureResponderEvent, PointerEvent } from 'react-native';
  * `useSlowTapGuard` ignores even the slowest second tap on a button that decides about other people's money or rights,
  * orders a card or erases the device.
  *
- * A screen to which the member returns ignores only the second tap of a double tap on "Back".
+ * After a tap on "Back", a previous screen that has a back button doesn't ignore taps, so that the member can quickly
+ * go back several screens.
  */
 export const DOUBLE_TAP_MS = 300;
 /** Minimum time for reading new content. */
@@ -54,7 +55,7 @@ export function getUnreadContentMs(): number {
   return latestTap.at + READING_MS - performance.now();
 }
 
-/** Returns how long the next tap can still be the second tap of a double tap. */
+/** Returns how long a screen to which the member returns has to ignore taps. 0 or less if it doesn't have to. */
 export function getDoubleTapTimeLeftMs({ isBackBelow }: { isBackBelow: boolean }): number {
   return wentBack && isBackBelow ? 0 : latestTap.at + DOUBLE_TAP_MS - performance.now();
 }
@@ -72,9 +73,9 @@ function isSlowSecondTap(): boolean {
 }
 
 /**
- * Returns the press handler of a button whose action can't be undone. The handler ignores a second tap in the same
- * place within a second of the tap that opened the screen, returned to it or increased `count`, the number of such
- * buttons in a list.
+ * Returns the press handler of a button whose action can't be undone. If a tap makes the button appear, the handler
+ * ignores another tap in the same place for a second. `count` is the number of such buttons in a list, because a new
+ * button can move the others under the finger.
  */
 export function useSlowTapGuard<Arguments extends unknown[]>(
   onPress: (...details: Arguments) => void,

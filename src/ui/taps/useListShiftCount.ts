@@ -6,7 +6,7 @@ import type { ScrollViewProps } from 'react-native';
  * their indexes, but another row is then under the finger.
  */
 export function useListShiftCount() {
-  /** Height of the content, and the lower edge of its visible part. */
+  /** Previous height of the content, and previous lower edge of its visible part. */
   const before = useRef({ length: 0, shownTo: 0 });
   const [slides, setSlides] = useState(0);
   const look = (length: number, shownTo = Math.min(before.current.shownTo, length)) => {

@@ -27,7 +27,7 @@ test('the tints of a build without its own colours are based on the default prim
   });
 });
 
-test('the mixed tints of a light primary colour are white', () => {
+test('the tints that mix a light primary colour with white are pure white', () => {
   const { PRIMARY_MIX_WHITE_10, MIXED } = loadColors('#7FBC5B');
   expect([PRIMARY_MIX_WHITE_10, ...Object.values(MIXED)]).toEqual(Array(3).fill(expect.stringMatching(/100%\)$/)));
 });
@@ -53,7 +53,7 @@ test.each(['#FFFFFF', '#F5C400', '#A8D65C', '#E87722', '#D0202E', '#0099CC', '#0
   },
 );
 
-test('a readable primary colour isn’t changed, but `NEVER_RED` replaces red with grey', () => {
+test('`PRIMARY` is the institution’s colour if readable, and `NEVER_RED` is grey if that colour is red', () => {
   const getShades = ({ PRIMARY, NEVER_RED }: ReturnType<typeof loadColors>) => [PRIMARY, NEVER_RED];
   expect(getShades(loadColors('#12405A'))).toEqual(['#12405A', '#12405A']);
   expect(getShades(loadColors('#D0202E'))).toEqual(['#D0202E', '#4C4C4C']);

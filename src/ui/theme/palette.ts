@@ -67,8 +67,8 @@ export const SCRIM_30 = Color(SCRIM).alpha(0.3).string();
 
 const isRed = brand.saturationl() > 30 && (brand.hue() + 20) % 360 < 40;
 /**
- * The institution's colour, or grey if that is red, which would look like an error. For amounts, focused fields and
- * states. Also readable on `PRIMARY_20`.
+ * The institution's colour, or grey if that colour is red, because red looks like an error. For amounts, focused fields
+ * and states, even on a `PRIMARY_20` background.
  */
 export const NEVER_RED = isRed ? DARK_GREY : ensureTextContrast(PRIMARY, white.mix(brand, 0.2));
 

@@ -74,7 +74,7 @@ const card: ViewStyle = {
   elevation: 1,
 };
 
-/** Theme for the calendar component. It can't be part of the style sheet below. */
+/** Colours for the calendar component. They aren't styles, so they can't be part of the style sheet below. */
 const calendar = {
   calendarBackground: PRIMARY_COLOR,
   todayTextColor: SECONDARY_COLOR,

@@ -18,7 +18,7 @@ interface AnimatedToastProps extends Pick<ReturnType<typeof useToastsContainer>,
   onTextHeight: (height: number) => void;
 }
 
-/** Toast with its animations. It shakes if the same toast is thrown again. */
+/** Toast with its animations. An open toast shakes if the same message is reported again. */
 export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }: AnimatedToastProps) {
   const { id, kind, message, link, navigationAction, timestamp } = toast;
   const { closeToast } = useToasts();
@@ -31,7 +31,7 @@ export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }
   }, []);
   const window = useWindowDimensions();
   const { left, right } = useSafeAreaInsets();
-  // A large font size needs more width.
+  // With a large font size, smaller margins leave more width for the text.
   const margin = useIsLargeText() ? 8 : 32;
   const sizes = { maxWidth: window.width - left - right - 2 * margin, maxHeight: place.bottom - place.top };
   return (

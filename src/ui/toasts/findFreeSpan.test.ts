@@ -5,7 +5,7 @@ const FIELD = { top: 200, bottom: 250 };
 const BUTTON = { top: 500, bottom: 550 };
 
 test.each<[string, number, Span[], Span]>([
-  ['at the bottom if no element is in use', 100, [], WINDOW],
+  ['at the bottom if there are no elements to avoid', 100, [], WINDOW],
   ['above the main button', 242, [FIELD, BUTTON], { top: 258, bottom: 492 }],
   ['above a field if they fit nowhere else', 172, [{ top: 200, bottom: 400 }, BUTTON], { top: 20, bottom: 192 }],
   ['in the largest free space if they fit nowhere', 300, [FIELD, BUTTON], { top: 258, bottom: 492 }],

@@ -19,7 +19,7 @@ async function pass(ms: number) {
 
 const ManageMFADevices = () => <TextComponent>Your devices</TextComponent>;
 
-/** Throws a toast each time the screen is focused. */
+/** Shows a toast each time the screen is focused. */
 function Feed() {
   const { throwToast } = useToasts();
   useFocusEffect(useCallback(() => void throwToast({ kind: 'info', message: 'Welcome back.' }), [throwToast]));
@@ -40,7 +40,7 @@ async function renderToasts() {
 test.each([
   [499, 1],
   [500, 0],
-])('number of open toasts if another screen opens %i ms after a toast was thrown: %i', async (ms, left) => {
+])('if another screen opens %i ms after a toast appeared, %i toasts are open', async (ms, left) => {
   const { throwToast, openDevices } = await renderToasts();
   await throwToast(OFFLINE);
   await pass(ms);
@@ -57,7 +57,7 @@ test('a toast stays open if the next screen takes long to render', async () => {
   expect(screen.getByText(OFFLINE.message)).toBeOnTheScreen();
 });
 
-test('a toast stays open if a screen throws it when the member returns to that screen', async () => {
+test('a toast that a screen shows when the member returns to that screen stays open', async () => {
   await openScreen('Feed', Feed, undefined, { screens: { ManageMFADevices } });
   await pass(1000);
   await act(async () => navigation.navigate('ManageMFADevices'));
@@ -67,7 +67,7 @@ test('a toast stays open if a screen throws it when the member returns to that s
   expect(screen.getByText('Welcome back.')).toBeOnTheScreen();
 });
 
-test('a toast thrown by a drawer stays open when the drawer closes, until another screen opens', async () => {
+test('a toast from a drawer stays open when the drawer closes, and closes when another screen opens', async () => {
   const { throwToast, openDrawer, closeDrawer, openDevices } = await renderToasts();
   await openDrawer();
   await throwToast(OFFLINE);
@@ -112,7 +112,7 @@ test('the link of a toast opens a screen and closes the toast', async () => {
   expect(screen.queryByText('A device was added.')).toBeNull();
 });
 
-test('screen readers announce a toast only once if it is thrown twice', async () => {
+test('screen readers announce a toast only once if the same message is reported twice', async () => {
   const announce = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
   const { throwToast } = await renderToasts();
   await throwToast(OFFLINE);

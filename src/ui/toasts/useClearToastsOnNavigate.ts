@@ -7,7 +7,7 @@ import type { RootState } from '@/store/reducers';
 import { selectToastList } from '@/store/slices/toasts';
 import { DRAWER_ROUTE } from '@/ui/drawers/openDrawers';
 
-/** A toast thrown this recently stays open, because screens often report a result and then navigate. */
+/** Age up to which a toast survives a change of screen, because screens often report a result and then navigate. */
 const TOAST_NAV_GRACE_PERIOD_MS = 500;
 
 /** True if a drawer has closed and the screen below the drawer is focused again. */
@@ -20,8 +20,8 @@ function wasDrawerClosed(before: NavigationState | undefined, now: NavigationSta
 }
 
 /**
- * Closes all toasts when another screen is focused, unless a toast has only just been thrown. Toasts stay open when a
- * drawer closes, because they may report the result of that drawer.
+ * Closes all toasts when another screen is focused, unless one of them is new. Toasts stay open when a drawer closes,
+ * because they may report the result of that drawer.
  */
 export function useClearToastsOnNavigate(): void {
   const { clearAllToasts } = useToasts();
@@ -40,7 +40,7 @@ export function useClearToastsOnNavigate(): void {
   }, [toasts]);
 
   useOnScreenChange((before, now) => {
-    // True if the new screen has thrown a toast that isn't rendered yet.
+    // True if the new screen has added a toast that isn't rendered yet.
     const areChanging = selectToastList(store.getState()) !== toasts;
     if (!wasDrawerClosed(before, now) && !hasJustChanged.current && !areChanging) {
       clearAllToasts();

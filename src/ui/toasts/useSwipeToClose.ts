@@ -14,7 +14,7 @@ const RECOGNITION_PX = 10;
 export function useSwipeToClose(onClose: () => void, isEnabled: boolean) {
   const offset = useSharedValue(0);
   const opacity = useSharedValue(1);
-  // Start of the touch. `translationX` leaves out the distance before the gesture was recognised.
+  // Start of the touch, for measuring the whole swipe. `translationX` only starts once the gesture is recognised.
   const startX = useSharedValue(0);
 
   const gesture = usePanGesture({

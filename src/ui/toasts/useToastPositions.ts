@@ -28,7 +28,7 @@ function measureSpansAroundToasts(visible: Span): { inUse: Span[]; wanted: Span[
   };
 }
 
-/** Delay after a layout change. Longer than a drawer's opening animation and the time between two scroll events. */
+/** Delay between a layout change and measuring. Longer than a drawer's animation or the time between scroll events. */
 const REST_MS = 300;
 
 /**

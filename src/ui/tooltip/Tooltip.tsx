@@ -12,7 +12,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { type BubblePosition, ICON_SIZE, TAIL_HEIGHT, TAIL_WIDTH } from './getBubblePosition';
 import { useToolTipContainer } from './useToolTipContainer';
 
-/** Extends the touch target over the icon, so that a second tap on the icon closes the bubble. */
+/** Extends the bubble's touch target over the icon, so that a second tap on the icon closes the bubble. */
 const REACH = 40;
 
 /** Browsers send a click at the end of a touch. If the bubble closed at the start, this click would reopen it. */

@@ -52,7 +52,7 @@ export function WebView({ onLoadStart, onLoadProgress, onLoadEnd, ...props }: We
   );
 }
 
-/** With a large font size, the label would overlap the title, so the button is a cross. */
+/** With a large font size, the button shows a cross, because the label "Cancel" would overlap the title. */
 function CancelButton({ onPress }: { onPress(): void }) {
   const { t } = useL10n();
   const isLarge = useTextScale() > 1;

@@ -32,7 +32,7 @@ export interface DrawerContentProps {
   close(): void;
 }
 
-/** Returns titles and accounts. The ids contain the group, because a favourite account is in two groups. */
+/** Returns the rows of the list. Row ids contain the group, because a favourite account is in two groups. */
 function toListItems(groups: DrawerContentProps['groups'], choice: string) {
   return groups.flatMap(({ title, accountIds }, section) => [
     { id: title, title },
@@ -94,7 +94,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
     <ScrollViewWithScrollContext
       bounces={false}
       showsVerticalScrollIndicator={false}
-      // Sticky headings leave space for the close button, which lies over the list.
+      // The close button lies over the top of the list. With sticky headings, it never covers an account.
       stickyHeaderIndices={entries.flatMap((entry, index) => ('title' in entry ? index : []))}
       contentContainerStyle={bottomPadding}
     >

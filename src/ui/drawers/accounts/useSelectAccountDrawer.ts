@@ -73,7 +73,7 @@ export function useSelectAccountDrawer({
   // Updates the open drawer, for example after the accounts have loaded.
   useEffect(() => drawer.emit(DrawerEvents.groups, { groups }), [drawer, groups]);
 
-  // The account list starts re-authentication before it opens these pages. A drawer without the list does it here.
+  // Linking an account can require re-authentication. The account list starts it, but this drawer may open without one.
   const openConfirmed = handleCallback(drawer.open);
   const open = () => {
     if (!beginsWithAdding || !mustConfirmIdentity) {

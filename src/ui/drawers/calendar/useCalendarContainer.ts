@@ -11,7 +11,7 @@ export interface CalendarParams extends AllowedDays {
 }
 
 export interface MonthCalendarProps extends CalendarParams {
-  /** Optional, because `boundForm` sets this prop on its fields. */
+  /** Optional, because the older form (boundForm) sets this prop on the calendars inside it. */
   onSelect?(day: string): void;
 }
 

@@ -15,7 +15,7 @@ export interface DetailProps {
   detail?: string;
   subtitle?: string;
   description?: string;
-  /** Shown between the title and the detail, which are then side by side. */
+  /** Text between the title and the detail. Without it, the detail is at the right end of the row. */
   titleSeparator?: string;
   highlightDetail?: boolean;
   padding?: 'tight' | 'loose';

@@ -3,7 +3,7 @@ import type { DrawerController, DrawerScreenDescriptor } from '../protocol';
 import { useDrawer } from '../useDrawer';
 import { type DrawerLink, LINK_EVENT, LinkDrawer, type LinkDrawerParams } from './LinkDrawer';
 
-/** Returns a drawer with links. They run after the drawer has closed, so that they can open another screen. */
+/** Returns a drawer with links. A pressed link runs after the drawer has closed, because it may open another screen. */
 export function useLinkDrawer({ title, links }: LinkDrawerParams & { title: string }): DrawerController {
   const screen: DrawerScreenDescriptor<LinkDrawerParams> = {
     routeName: 'LinkLink',
@@ -15,7 +15,7 @@ export function useLinkDrawer({ title, links }: LinkDrawerParams & { title: stri
 
   const chosen = useRef<DrawerLink>(undefined);
   useEffect(() => {
-    // Stores no index, because `links` may have changed since the drawer opened.
+    // The event contains the link instead of its index, because `links` may have changed since the drawer opened.
     drawer.on(LINK_EVENT, ({ link }: { link: DrawerLink }) => {
       chosen.current = link;
     });

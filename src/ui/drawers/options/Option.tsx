@@ -58,7 +58,7 @@ export function Option({ title, description, icon, label, onPress, testID = 'opt
 
 const styles = StyleSheet.create({
   card: { marginBottom: 20, padding: 20, borderWidth: 1, borderRadius: 4, borderColor: Colors.LIGHT_GREY },
-  // Compensates for the thicker border.
+  // The smaller padding compensates for the thicker border.
   taken: { padding: 19, borderWidth: 2, borderColor: Colors.PRIMARY },
   // With a large font size, the badge wraps below the title.
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginBottom: 4 },

@@ -259,7 +259,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
     boxShadow: '0 4px 12px rgba(51, 51, 51, 0.12)',
   },
-  // The list overlaps the field's border. Below the field it isn't absolute, or the end of the page would cut it off.
+  // The list overlaps the field's border. A list below the field isn't absolute, so that the page grows with the list.
   below: { marginTop: -1 },
   above: { position: 'absolute', right: 0, bottom: '100%', left: 0, marginBottom: -1 },
   item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },

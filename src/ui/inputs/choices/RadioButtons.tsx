@@ -37,7 +37,7 @@ interface RadioButtonsProps<Id extends string | number> {
 /** Animates the rows below an option when its content appears or disappears. */
 export const LAYOUT_ANIMATION = LinearTransition.duration(200);
 
-/** No animation in browsers, which hide the moving rows, and keep them hidden if the layout changes meanwhile. */
+/** No animation in browsers. They hide moving rows, which stay hidden if the layout changes during the animation. */
 const layoutAnimation = Platform.OS === 'web' ? undefined : LAYOUT_ANIMATION;
 
 const HIT_SLOP = { top: 10, bottom: 10 };
@@ -122,7 +122,7 @@ export function RadioButtons<Id extends string | number>({
 }
 
 const styles = StyleSheet.create({
-  // Contains the last touch area. Browsers would otherwise scroll to the overflow and cut off the first option.
+  // Space for the touch area below the last option. Without it, browsers could scroll and cut off the first option.
   list: { flexGrow: 0, marginBottom: -HIT_SLOP.bottom },
   options: { paddingBottom: HIT_SLOP.bottom },
   separated: { marginBottom: 16 },

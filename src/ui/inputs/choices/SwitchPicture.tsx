@@ -10,7 +10,8 @@ interface SwitchPictureProps {
 }
 
 /**
- * Displays the state of the button around it. A native switch would flip before the member has confirmed the change.
+ * A switch that only displays `isOn`. The button around the switch handles presses, because a native switch would flip
+ * before the member has confirmed the change.
  */
 export function SwitchPicture({ isOn, disabled, style, testID }: SwitchPictureProps) {
   return (

@@ -44,7 +44,7 @@ test('a checkbox toggles immediately when pressed, and then follows its `selecte
   expect(onChange).toHaveBeenCalledTimes(1);
 });
 
-test('filters with the same key but different names are not rendered twice after the list changes', async () => {
+test('two filters with the same key but different names are each rendered once after the list changes', async () => {
   const cards = { key: 'card', selected: false };
   const options = [
     { ...cards, name: 'Cards' },

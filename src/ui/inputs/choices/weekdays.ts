@@ -1,4 +1,4 @@
-/** Weekdays in display order. The ids are those of recurrence rules. */
+/** Weekdays in display order. The ids are the weekday numbers in recurrence rules. */
 export const WEEKDAY_OPTIONS = [
   { id: 0, displayName: 'Monday', symbol: 'M' },
   { id: 1, displayName: 'Tuesday', symbol: 'T' },

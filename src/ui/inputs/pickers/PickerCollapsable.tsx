@@ -61,7 +61,7 @@ export function PickerCollapsable({
   const selectedItem = items.find(({ value }) => isSameValue(value, selectedValue));
 
   const pick = (value: PickerValue | undefined) => {
-    // Some pickers also call back when `selectedValue` changes without a press.
+    // Some pickers report a value even if the parent has set it, not the member.
     if (value !== undefined && !isSameValue(value, selectedValue)) {
       onValueChange?.(value);
     }

@@ -26,7 +26,7 @@ describe('PickerCollapsable on Android', () => {
   test.each<[string, PickerCollapsableProps['selectedValue'], number[], number[]]>([
     ['selects its first item if it has no value', undefined, [1, 2], [1]],
     ['keeps the value of one of its items', 2, [1, 2], []],
-    ['keeps the value of one of its items as a string', '2', [1, 2], []],
+    ['keeps the string "2" if one of its items has the number 2', '2', [1, 2], []],
     ['selects its first item if no item has its value', 3, [1, 2], [1]],
     ['selects nothing if it has no items', 3, [], []],
   ])('a picker %s', async (_name, selectedValue, values, reported) => {
@@ -78,7 +78,7 @@ test.each([['Owner'], ['Admin'], ['constructor']])(
   },
 );
 
-test('selecting an account for a viewer reports all accounts and marks the selected one', async () => {
+test('selecting an account in the access list reports all accounts, with the selected account marked', async () => {
   const onChange = jest.fn();
   await renderInApp(<AccountAccessList accessLevel="Viewer" header="Accounts" data={ACCOUNTS} onChange={onChange} />);
   await userEvent.press(screen.getByRole('button', { name: 'Savings - 2222' }));

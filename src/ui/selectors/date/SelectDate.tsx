@@ -14,8 +14,8 @@ interface SelectDateProps {
   disabledDates?: readonly string[];
   disallowWeekends?: boolean;
   /**
-   * Called with the picked date. If `date` is too early, called with the first allowed date, and later with the
-   * original date if that becomes allowed.
+   * Called with the date that the member selects. Also called to replace a `date` that is too early with the first
+   * allowed date, and to restore the original date once it is allowed.
    */
   onSelect(day: string): void;
   label?: string;
