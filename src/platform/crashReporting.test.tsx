@@ -49,7 +49,11 @@ test('crash reports contain the URLs of requests, but no data from screens, logs
   const unlinked = 'https://bank.example/v1/accounts/membership/4412';
   addBreadcrumb({ type: 'http', category: 'fetch', data: { method: 'DELETE', url: unlinked } });
   crashReporting.reportError(body);
-  crashReporting.reportError(new Error(`no response: ${url}`), { request: { url }, extra: { requests: [{ url }] } });
+  const photo = 'data:image/png;base64,4412';
+  crashReporting.reportError(new Error(`no response: ${url}, no size: ${photo}`), {
+    request: { url },
+    extra: { requests: [{ url }] },
+  });
   await flush();
   await close();
 

@@ -15,12 +15,17 @@ const HIDDEN_VIEWS = ['org.wonday.pdf.PdfView', 'com.rnmaps.maps.MapView', 'RNPD
 /** The URL for unlinking an account ends with the full account number. */
 const ACCOUNT_NUMBER = /(?<=\/accounts\/membership\/)[^/\s]+/g;
 
+/** A data URL contains the file itself, such as the photo of a check. System errors can quote the whole URL. */
+const DATA_URL = /\bdata:[a-z]+\/[^\s"']+/gi;
+
 let isStarted = false;
 let startNow = () => {};
 
 function redactTexts<Part>(part: Part): Part {
   const clean = (_: string, value: unknown) =>
-    typeof value === 'string' ? removeQueryStrings(value).replace(ACCOUNT_NUMBER, '…') : value;
+    typeof value === 'string'
+      ? removeQueryStrings(value).replace(ACCOUNT_NUMBER, '…').replace(DATA_URL, 'data:…')
+      : value;
   return part && JSON.parse(JSON.stringify(part), clean);
 }
 
