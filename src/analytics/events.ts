@@ -31,7 +31,7 @@ const SERVICES = new Map([
   ['manage beneficiaries', 'Manage Beneficiaries'],
 ]);
 
-/** Returns the name of a service for event descriptions, based on its screen name or title. */
+/** Returns the name of a service in analytics events. `service` is its screen name or title. */
 export function getDescription(service?: string): string | undefined {
   return SERVICES.get(service?.toLowerCase() ?? '');
 }

@@ -84,7 +84,7 @@ test('an error response rejects with a `ResponseError` that contains the readabl
   expect(await error.response.json()).toEqual({ id: 'user_disabled' });
 });
 
-test("a redirect isn't followed, because the other URL would receive the token", async () => {
+test("a redirect isn't followed, because its target would receive the token", async () => {
   const headers = { location: `${bank.apiUrl}/institution` };
   await bank.disturb({ path: 'me/', answer: { status: 302, headers } });
   await expect(fetchApi('me/')).rejects.toMatchObject({ response: { status: 302 } });
@@ -92,7 +92,7 @@ test("a redirect isn't followed, because the other URL would receive the token",
 });
 
 test.each(['silent', 'refused'] as const)(
-  'a %s connection rejects with an error that contains no response',
+  'a request without a response (%s connection) rejects with an error that contains no response',
   async (connection) => {
     await bank.disturb({ path: 'institution', connection });
     const error = await fetchApi('institution', { timeoutMilliseconds: 100 }).catch((reason) => reason);

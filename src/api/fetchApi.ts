@@ -41,9 +41,7 @@ function getFullUrl(url: string): string {
   return /^[a-z][a-z\d+.-]*:\/\//i.test(url) ? url : `${API_ROOT}/${url}`;
 }
 
-/**
- * True for other hosts, which must never receive the member's token, and for the token endpoint, which doesn't need it.
- */
+/** True for hosts other than the API's, which must never receive the access token, and for the token endpoint. */
 function isUnauthenticatedUrl(fullUrl: string): boolean {
   try {
     const { hostname, pathname } = new URL(fullUrl);

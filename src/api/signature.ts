@@ -12,7 +12,7 @@ export function createSignatureHeaders(token: string, secret: string): { Date: s
   };
 }
 
-/** Returns the authorisation headers for requests without `fetchApi`, such as those of image views. */
+/** Returns the authorisation headers for requests that aren't sent with `fetchApi`, such as those of image views. */
 export function getSignedHeaders(token: string, secret: string): Record<string, string> {
   return { ...(secret && createSignatureHeaders(token, secret)), Authorization: `Bearer ${token}` };
 }

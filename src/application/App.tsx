@@ -5,8 +5,8 @@ import { LogoOverlay } from '@/features/start/loading/LogoOverlay';
 import { crashReporting } from '@/platform/crashReporting';
 
 /**
- * Loads everything except the logo. There must be no second `import()`: browsers would load the modules that both share
- * before the application starts.
+ * Loads everything except the logo. This must stay the only `import()`: with a second one, browsers would load the
+ * modules shared by both imports before the application starts.
  */
 async function loadApplication() {
   // Loading blocks the JavaScript thread, so the logo has to be rendered first.

@@ -13,7 +13,7 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
 });
 
-test('the application starts on a phone without free storage, and can be retried after a keychain error', async () => {
+test('the application starts on a phone without free storage, and the start can be retried after a keychain error', async () => {
   const phone = getPhoneMemory();
   phone.isFull = true;
   phone.keychainFault = 'read';

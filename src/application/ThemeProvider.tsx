@@ -6,7 +6,7 @@ import { sharedStyles } from '@/ui/theme/sharedStyles';
 
 const { PRIMARY_COLOR, SECONDARY_COLOR, TERTIARY_COLOR } = buildConfiguration;
 
-// Only tags use these colours. They show states, so a red primary colour would look like an error.
+// Only tags use these colours. A tag shows a state, so a red primary colour would look like an error.
 const CONFIG = { primary: Colors.NEVER_RED, secondary: SECONDARY_COLOR, tertiary: TERTIARY_COLOR };
 
 const STYLE_OVERRIDES = {

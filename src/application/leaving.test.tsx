@@ -18,7 +18,7 @@ jest.mock('expo-sharing', () => ({ shareAsync: async () => {} }));
 setupPracticeBank();
 const { password } = passwordGrant('ada');
 
-test('a sign-out deletes copied texts and files, and forgetting the device deletes all data of the member', async () => {
+test('a sign-out deletes copied text and files, and removing a member from the device deletes all their data', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   await render(<Application />, { wrapper: LogoOverlay });
   const opened = await createStore();

@@ -6,7 +6,7 @@ import { resetStore } from '@/store/older/actionCreators';
 import { lock, receiveSession, updateBiometrics } from '@/store/thunks/session';
 import { useAnalytics, useCrashReportUser } from './memberIdentity';
 
-test('analytics and crash reports identify the member by id only, until the device forgets the member', async () => {
+test('analytics and crash reports identify the member by id only, until they are removed from the device', async () => {
   const { store } = await renderAppHook(() => {
     useAnalytics();
     useCrashReportUser();

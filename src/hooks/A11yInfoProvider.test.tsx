@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { A11yInfoProvider, useA11yInfo } from './A11yInfoProvider';
 
-test("a change of one accessibility setting updates both, and a setting that can't be read keeps its value", async () => {
+test('a change of one accessibility setting updates all settings, and an unreadable one keeps its value', async () => {
   const changes = new Map<string, () => void>();
   const remove = jest.fn();
   const listen = (name: string, onChange: unknown) => {

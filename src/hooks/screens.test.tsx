@@ -44,7 +44,7 @@ async function changeConnection(isConnected: boolean) {
   });
 }
 
-test('a screen is refreshed at an interval and after a reconnect, but not while it is covered', async () => {
+test('a screen is refreshed at an interval and after a reconnect, but not while another screen covers it', async () => {
   const callback = jest.fn();
   const { leave, comeBack } = await openWithCover(() => {
     useCallAndKeepUpToDate({ callback, config: { leading: false, interval: 13000 } });

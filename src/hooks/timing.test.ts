@@ -28,7 +28,7 @@ test('smart timers can be cleared by their index, and stop when the component un
   expect(run).toHaveBeenCalledTimes(2);
 });
 
-test("an interval skips calls during loading, but doesn't restart", async () => {
+test('an interval skips calls during loading, and then continues without a restart', async () => {
   const run = jest.fn();
   const { rerender } = await renderHook(
     ({ loading }: { loading: boolean }) => useIntervalCallback(run, { loading, start: true }, { interval: 100 }),

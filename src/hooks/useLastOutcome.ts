@@ -43,7 +43,7 @@ interface FetchOutcome {
 }
 
 /**
- * Sends the request on mount if its data isn't in the store yet, with `id` as its argument. Returns the props of
+ * Sends the request on mount unless its data is already stored. `id` is passed to `send`. Returns the props of
  * `ListPlaceholder`.
  */
 export function useFetchIfMissing(isKnown: boolean, request: RequestState & { send(): void }): FetchOutcome;

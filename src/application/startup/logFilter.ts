@@ -2,7 +2,7 @@ import { LogBox } from 'react-native';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { silenceDeviceLog } from '@/platform/deviceLog';
 
-// Messages of libraries that are harmless and can't be avoided.
+// Harmless log messages from libraries, which the application can't prevent.
 const GAME_CONTROLLER = /The GameController framework is not linked./;
 const NAVIGATION_STATE = /Non-serializable values were found in the navigation state./;
 const MISSING_TRANSLATION = /\[@fluent\/react\] Error: The id./;

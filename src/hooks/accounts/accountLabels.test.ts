@@ -2,7 +2,7 @@ import type { AccountRecord } from '@/library';
 import { getAccountName, sortAccounts } from './accountLabels';
 
 test.each<[string, Parameters<typeof getAccountName>, label: string]>([
-  ['a removed account says that it was removed', [undefined], '(account removed)'],
+  ['a removed account is "(account removed)"', [undefined], '(account removed)'],
   ['an account of the institution ends with its number', [{ name: 'Savings', number: '1234' }], 'Savings (1234)'],
   [
     'an external account has an asterisk before the number',

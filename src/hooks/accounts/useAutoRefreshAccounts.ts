@@ -5,7 +5,7 @@ import { useCallAndKeepUpToDate } from '../useCallAndKeepUpToDate';
 import { useNavigationFocus } from '../useNavigationFocus';
 import { useFetchAccountsIfMissing } from './useFetchAccountsIfMissing';
 
-/** Accounts that were loaded more recently, usually by the previous screen, aren't refreshed. */
+/** Accounts that were loaded within this time, usually by the previous screen, aren't refreshed. */
 const MIN_REFRESH_AGE_MS = BACKGROUND_DATA_REFRESH_INTERVAL_HIGH_PRIORITY / 2;
 
 /** Fetches the accounts if they are missing, and refreshes them regularly while the screen is focused. */

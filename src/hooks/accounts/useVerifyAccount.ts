@@ -10,13 +10,16 @@ import { useThunkCallback } from '../useThunkCallback';
 /** Maximum delay of an error message, while the state of the account is fetched. */
 const RECHECK_TIMEOUT_MS = 3000;
 
-/** States of a verified account. After too many failed attempts, an account isn't "pending" either. */
+/**
+ * States of a verified account. The state of an unverified one isn't always "pending", for example after too many
+ * attempts.
+ */
 const VERIFIED_STATES = ['active', 'verified'];
 
 /**
  * Returns a function that verifies an external account with the amounts of its two micro-deposits, in dollars as typed.
  * After an error, the account is fetched, because it may already be verified, for example on another device. Rejects if
- * it isn't.
+ * it is still unverified.
  */
 export function useVerifyAccount(accountId: string) {
   const store = useStore<RootState>();

@@ -13,7 +13,7 @@ test.each([
   ['payee', 'max', useListPayeesRequest, useDeletePayeeRequest, selectRawPayees, 'payees/payee-water'],
   ['member', 'ada', useListFriendsRequest, useDeleteFriendRequest, selectFriends, 'm2m/friend-bea'],
 ] as const)(
-  'a %s is only removed from the store after a successful deletion',
+  'a saved recipient (%s) is only removed from the store after a successful deletion',
   async (name, owner, useList, useDelete, select, path) => {
     const store = createTestStore();
     await signIn(store, owner);

@@ -118,8 +118,7 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
           // If the old card is no longer listed, a new card in the list shows that the order was successful.
           return cards.some((each) => !known[each.id]);
         }
-        // The order was only successful if the card's state has changed since, either to "shipped" or to the reason of
-        // this order.
+        // The order was successful if the old card's state has changed to "shipped" or to the reason of the order.
         return card.state !== known[id]?.state && ['shipped', toState(reason)].includes(card.state ?? '');
       },
     },

@@ -5,8 +5,7 @@ import { actions, type TravelNote } from '@/store/slices/cardTravelNotes';
 import { useGoBackIfFocused } from '../navigation/useGoBackIfFocused';
 
 /**
- * A deleted notice stays in the store until its screen has closed, which would otherwise show the form for a new
- * notice.
+ * Delay before a deleted notice is removed from the store. Its screen would otherwise show the form for a new notice.
  */
 const LEAVE_MS = 100;
 

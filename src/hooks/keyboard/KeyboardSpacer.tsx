@@ -68,8 +68,8 @@ export function KeyboardPaddingWrapper(props: KeyboardSpacerProps) {
 }
 
 /**
- * Pass false in a screen that keeps the focused field visible by itself. This disables the keyboard spacer while the
- * screen is focused, except on Android.
+ * False disables the keyboard spacer while the screen is focused, except on Android. For screens that keep the focused
+ * field visible by themselves.
  */
 export function useToggleKeyboardSpacer(isOn: boolean): void {
   useDisableSpacer(!isOn && !doesKeyboardCoverWindow());

@@ -1,8 +1,8 @@
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
 /**
- * Returns false while the keyboard is open. A swipe back would show the previous screen with empty space for the
- * keyboard.
+ * True if the member can swipe back. Disabled while the keyboard is open, because the previous screen would appear with
+ * empty space for the keyboard.
  */
 export function useGestureToggle(): boolean {
   return useKeyboardState((keyboard) => !keyboard.isVisible);

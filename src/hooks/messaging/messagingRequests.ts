@@ -38,7 +38,7 @@ function useFetchThreadsTimeframe() {
 }
 
 /**
- * Fetches the newest threads, and with each further `send` the next older ones, until `isComplete`. `send` changes
+ * Each `send` fetches the next page of threads, newest first, until `isComplete` is true. `send` is a new function
  * after each page.
  */
 export function useFetchAllThreads() {
@@ -86,18 +86,15 @@ const timeRanges = {
 const getOldestUpdateTime = (...threads: (SupportThread | undefined)[]) =>
   formatISO(Math.min(...threads.map((thread) => Date.parse(thread?.updated_at ?? '') || Date.now())));
 
-/**
- * Returns the requests that load the threads of a tab page by page. Each page ends at the time of the oldest loaded
- * thread.
- */
+/** Returns the requests for the threads of a tab: the first page, newer threads and older threads. */
 export function useInfiniteListRequests(tab: ThreadTabName) {
   const initial = useFetchThreadsTimeframe();
   const newer = useFetchThreadsTimeframe();
   const older = useFetchThreadsTimeframe();
   const { addSmartTimeout } = useSmartTimer();
   const { first, newerThan, olderThan } = timeRanges[tab];
-  // Newest thread from the server. The list may start with a newer one, to which the member has just replied. Updates
-  // before that reply would be missed.
+  // Newest thread in the latest response. The first thread in the list may be newer, because the member has just
+  // replied to it. A request for threads after that reply would miss earlier updates.
   const newestLoaded = useRef<SupportThread>(undefined);
   const onSuccess = (reply: { threads: SupportThread[] }) => {
     newestLoaded.current = readThreads(reply).threads[0] ?? newestLoaded.current;
@@ -199,7 +196,7 @@ export function usePrefetchMessages(threadId?: string): void {
   }, [threadId, getState, send]);
 }
 
-/** Returns the requests that load a thread page by page. A new thread has none until it is sent. */
+/** Returns the requests that load a thread page by page, or an empty object for an unsent thread. */
 export function useInfiniteMessageListRequests(threadId?: string) {
   const { send: sendInitial, ...initial } = useFetchMessages();
   const { send: sendNewer, ...newer } = useFetchMessages();

@@ -12,8 +12,7 @@ interface FirstAttempt {
 
 /**
  * Returns a function that sends a message without creating duplicates. After a failed request and before a retry,
- * `find` checks if the bank has stored the message anyway. `send` and `find` resolve with a falsy value if there is no
- * message.
+ * `find` checks if the bank has stored the message anyway. `send` and `find` resolve with a falsy value if it hasn't.
  */
 export function useSendWithoutDuplicates() {
   const { getState } = useStore<RootState>();

@@ -109,7 +109,7 @@ export function useRequestAddMFADevices() {
   };
 }
 
-/** Adds the new phone after the member has entered its code. */
+/** Registers a new phone with the code that the bank has sent to it. */
 export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }) {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();

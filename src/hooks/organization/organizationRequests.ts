@@ -73,7 +73,6 @@ export function useFetchOrganization() {
   return useStoredRequest({ action: API.fetchOrganization, store: actions.receive });
 }
 
-/** Updates the address of the business that the member has currently selected. */
 export function useUpdateOrgAddress() {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg) ?? '';
@@ -95,7 +94,6 @@ export function useUpdateOrgAddress() {
   });
 }
 
-/** Fetches the users of an organisation, including their roles. */
 export function useFetchOrgUsers() {
   return useStoredRequest({ action: entities.organizations.API.fetchUsers, store: orgUserActions.receive });
 }
@@ -126,7 +124,7 @@ export function useInviteOrgUser() {
         const organization_user = findAddedEntry(
           people,
           ({ uuid }) => uuid in known,
-          // The role is compared, because a colleague may have invited the same person with another one.
+          // The role is compared, because a colleague may have invited the same person with another role.
           (person) => person.email === email && hasRole(person, role),
         );
         return organization_user && { organization_user };

@@ -35,12 +35,15 @@ function countPastTransfers(rule: ReturnType<typeof parseRule>, nextDay: string)
   const past = rule?.all((day) => getDay(day.toISOString()) < nextDay) ?? [];
   const [before, after] = [past.at(-1), rule?.after(new Date(nextDay), true)];
   const getDistance = (day: Date) => Math.abs(Date.parse(getDay(day.toISOString())) - Date.parse(nextDay));
-  // If a holiday has postponed the next transfer, its original date is the last of the past dates.
+  // If a holiday has postponed the next transfer, its original date is the last past date, and doesn't count.
   const isPutOff = before !== undefined && (!after || getDistance(before) < getDistance(after));
   return past.length - (isPutOff ? 1 : 0);
 }
 
-/** Returns the rule with the next transfer as its start, so that the bank doesn't repeat one that it has made today. */
+/**
+ * Returns the rule with the next transfer as its start, so that the bank doesn't repeat a transfer that it has made
+ * today.
+ */
 function restartRuleAt(text: string, nextDay: string): string {
   const rule = parseRule(text);
   const start = /DTSTART:\d{8}/;
@@ -71,7 +74,10 @@ function updateRecurrenceRule(frequency: string, date: string, text: string, nex
   );
 }
 
-/** Returns the rule for an edited transfer, with the end of the stored rule. Null if a new rule has to be created. */
+/**
+ * Returns the recurrence rule of an edited transfer, based on the stored rule. Null if the new rule doesn't depend on
+ * the stored one.
+ */
 function getRecurringRule(values: TransferValues, stored?: ScheduledTransfer): string | null {
   const { date, isScheduleKept } = values;
   const frequency = getFrequencyLabel(values.frequency);
@@ -131,7 +137,7 @@ export const API = {
       options: { method: 'POST', payload, idempotencyKey: createIdempotencyKey() },
     };
   },
-  /** A scheduled transfer stays scheduled, even if it is changed to a one-time transfer today. */
+  /** The transfer stays scheduled, even if the member changes it to a one-time transfer for today. */
   edit: (values: TransferValues, stored: ScheduledTransfer): Action => ({
     url: 'transfers/scheduled',
     options: { method: 'PUT', payload: buildSchedule(values, stored).scheduledPayload() },

@@ -156,7 +156,7 @@ export function useDeleteScheduledACHPayment() {
   });
   const send = useCallback(
     (shown: ACHPaymentRecord, callbacks: ChangeCallbacks = {}) => {
-      // ACH payments aren't stored, so the screen can't show the changed payment. `onSuccess` closes the screen.
+      // A changed payment can't be shown, because it isn't stored. `onSuccess` closes the screen instead.
       change(toScheduledPayment(shown), API.deleteScheduledACHPayment(shown.id), {
         ...callbacks,
         onChanged: callbacks.onSuccess,

@@ -210,7 +210,7 @@ describe('with the practice bank', () => {
     expect(await bank.plans()).toHaveLength(1);
   });
 
-  test('deleting a transfer fails if it may be on another page of the list, and it stays in the store', async () => {
+  test('a scheduled transfer that may be on another page of the list is neither deleted nor removed from the store', async () => {
     const { store, transfer, result, toasts } = await plan();
     const body = { scheduled_transfers: [{ ...transfer, id: 'other' }], meta: { total: 2 } };
     await bank.disturb({ path, method: 'GET', answer: { status: 200, body } });

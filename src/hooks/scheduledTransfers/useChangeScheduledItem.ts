@@ -22,11 +22,11 @@ export interface ScheduledItem {
 export interface ScheduledItemTexts {
   success: string;
   error: string;
-  /** The response was lost, so the item may have been changed. */
+  /** Shown if the response was lost. The item may have been changed. */
   unknown: string;
-  /** The item has changed since the member last saw it. */
+  /** Shown if the item has changed since the member last saw it. */
   changed: string;
-  /** The item has already been executed or deleted. */
+  /** Shown if the item has already been executed or deleted. */
   over: string;
 }
 
@@ -34,15 +34,15 @@ export interface ScheduledItemTexts {
 interface ScheduledItemKind<List> {
   read: Action;
   /**
-   * Stores the response, and returns the item if it is still scheduled. Throws without storing if the item may be on
-   * another page, so that it doesn't disappear from its screen.
+   * Stores the response, and returns the item if it is still scheduled. Throws and stores nothing if the item may be on
+   * another page of the list.
    */
   find(reply: List, id: string): ScheduledItem | undefined;
   texts: ScheduledItemTexts;
 }
 
 export interface ChangeCallbacks {
-  /** The change was successful, or the item has already been executed or deleted. */
+  /** Called after a successful change, or if the item has already been executed or deleted. */
   onSuccess?(reply?: unknown): void;
   onError?(): void;
   /** Called instead of `onError` if the item has changed since the member last saw it. */
@@ -50,7 +50,7 @@ export interface ChangeCallbacks {
   onFinally?(): void;
 }
 
-/** JSON represents undefined and null terms in the same way. */
+/** Compares the terms as JSON, in which undefined and null are equal. */
 function hasSameTerms(one: ScheduledItem, other: ScheduledItem): boolean {
   return JSON.stringify(one.terms) === JSON.stringify(other.terms);
 }
@@ -80,7 +80,7 @@ function sendUnlessSignedOut(
 
 type Found = { plan?: ScheduledItem } | { error: unknown };
 
-/** The outcome of a change. `standing` is the item's current state, if it isn't the one that the member saw. */
+/** The outcome of a change. `standing` is the item's current state if the member saw an older one. */
 interface ChangeOutcome {
   outcome: keyof ScheduledItemTexts;
   /** The bank's message, which replaces the text for the outcome. */
@@ -104,7 +104,7 @@ function getConflict(found: Found, seen: ScheduledItem): ChangeOutcome | undefin
 
 const NOT_FOUND = 404;
 
-/** If a deletion takes longer than this, an item that is gone may have been executed instead of deleted. */
+/** If a deletion takes longer than this, a missing item may have been executed instead of deleted. */
 const SURE_MS = 60_000;
 
 /** Returns the outcome of a failed change. If the error doesn't show it, `find` fetches the item from the bank. */

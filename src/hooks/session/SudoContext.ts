@@ -15,8 +15,8 @@ interface Sudo {
   /** True while an action waits for the re-authentication. */
   prompting: boolean;
   /**
-   * Returns a function that runs the action after a successful re-authentication. Otherwise no error needs to be shown:
-   * the member has cancelled, has already seen the error, or has closed the screen.
+   * Returns a function that runs the action after a successful re-authentication. If the action doesn't run, no error
+   * needs to be shown: the member has cancelled, has already seen the error, or has closed the screen.
    */
   handleCallback<Arguments extends unknown[]>(
     action: (...given: Arguments) => void,

@@ -21,7 +21,7 @@ function readText(body: unknown, name: 'id' | 'message'): string {
   return typeof text === 'string' ? text : '';
 }
 
-// The library compares handlers by reference, so both hooks return memoised functions.
+// The library compares error handlers by reference, so the hooks in this file return memoised functions.
 
 /** Prompts the member if a write requires a recent re-authentication, and then retries the request. */
 export function useSudoRequiredHandler(): ErrorHandler {

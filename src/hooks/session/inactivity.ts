@@ -43,7 +43,7 @@ function useLoggedOutToast(status: Status, lastActivityAt: ClockReading | null):
 /** Ends the session after the inactivity timeout. Only for `AuthProvider`: components call `useIsSignedIn`. */
 export function useSession(): { status: Status } {
   const dispatch = useStoreDispatch();
-  // The selector compares the current time, because no timer runs while the application is unmounted.
+  // The selector checks the time of the last activity, because no timer runs while the application is unmounted.
   const status = useSelector(selectIsSessionActive) ? Status.Active : Status.Inactive;
   const lastActivityAt = useSelector(selectLastActivityAt);
   useLoggedOutToast(status, lastActivityAt);

@@ -93,7 +93,7 @@ async function stayIdle(store: AppStore, seconds: number): Promise<void> {
   jest.useRealTimers();
 }
 
-test('a member can return after the inactivity timeout, and the next member finds none of their data', async () => {
+test('a member can sign in again after the inactivity timeout, and the next member finds none of their data', async () => {
   const { result, store } = await renderAppHook(useMemberInApp);
   await signInWithPassword(result, ' ada ');
   await act(async () => {
@@ -128,7 +128,7 @@ test('a member can return after the inactivity timeout, and the next member find
   expect(JSON.stringify(rest)).not.toMatch(new RegExp(['Lindqvist', 'member-ada', ...accountIds].join('|')));
 });
 
-test("a pending request for public data doesn't delay the private data and the deep link after a sign-in", async () => {
+test('after a sign-in, a pending request for the public institution record delays neither the private one nor a deep link', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockImplementation(async () => {});
   const { result, store } = await renderAppHook(useMemberInApp);
   store.dispatch(navigationActions.redirectTo({ intendedUrl: 'quelm://accounts' }));

@@ -60,7 +60,7 @@ test('an active member is signed out with a toast after the maximum session dura
 });
 
 test.each(['return', 'timer'])(
-  'after an hour in the background, one toast informs about the sign-out, with the %s first',
+  'after an hour in the background, the sign-out shows only one toast (first event: %s)',
   async (first) => {
     jest.mocked(AppState.addEventListener).mockClear();
     const { store } = await renderAppHook(useAccessTokenMonitor);

@@ -16,8 +16,8 @@ interface PasswordSignIn {
 }
 
 /**
- * Signs a member in with a password. If a second factor is required, `send` resolves with an error with the available
- * `devices`.
+ * Signs a member in with a password. If a second factor is required, `send` resolves with an error that contains the
+ * available `devices`.
  */
 export function useAuthenticate() {
   const dispatch = useStoreDispatch();

@@ -9,7 +9,8 @@ import { useResumeHandler } from '../useResumeHandler';
 import { useIsSignedIn } from './AuthProvider';
 
 /**
- * Fetches the institution's public record, or after a sign-in its private record and then opens the pending deep link.
+ * Fetches the institution's record: the private one while the member is signed in, otherwise the public one. Opens the
+ * pending deep link after a sign-in.
  */
 export function useInstitutionData(): void {
   const store = useStore<RootState>();

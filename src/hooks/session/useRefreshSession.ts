@@ -27,7 +27,8 @@ export function useRefreshSession({ isAutomatic = false } = {}) {
       const outcome = await earlier;
       const { user, tokens } = selectSession(store.getState());
       const hasSuccessor = user?.id === asked.user?.id && tokens.refresh.value !== asked.tokens.refresh.value;
-      // A cancelled refresh has neither data nor an error. Then a new request is sent.
+      // A new request is only sent if the earlier one was cancelled, or if it failed and the member has a newer refresh
+      // token.
       if (outcome.data || (outcome.error && !hasSuccessor)) {
         return outcome;
       }

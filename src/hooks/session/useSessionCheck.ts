@@ -37,13 +37,14 @@ export function useSessionCheck(): void {
       }
       const { data, status = 500 } = await refresh();
       if (data) {
-        // If the new token is rejected, the session ends. Otherwise it would be refreshed in an endless loop.
+        // A rejected new token isn't refreshed again, because this could cause an endless loop.
         return isTokenRejected();
       }
       if (status < 400 || status >= 500 || RETRYABLE_STATUSES.includes(status)) {
         return false;
       }
-      // The sign-in screen would use the saved token as the second factor, and delete the profile after its rejection.
+      // Removes the rejected refresh token from the saved profile. The sign-in screen would send it as the second
+      // factor, and delete the profile after another rejection.
       dispatch(profilesActions.replaceToken({ spent, refresh: { type: 'Bearer', value: '' } }));
       return token === readToken();
     };

@@ -30,7 +30,7 @@ interface AccountsOption {
 
 type Paging = Pick<TransactionQuery, 'page' | 'perPage' | 'after'>;
 
-/** Fetches transactions without storing them. Callers use the response. */
+/** Fetches transactions without storing them. */
 export function useFetchTransactions() {
   const {
     send: sendRequest,
@@ -164,8 +164,8 @@ export function useUpdateTransactionRequest() {
     action: (id: string, change: TransactionChange) => createUpdate(id, change, getState()),
     store({ transaction }: { transaction: TransactionRecord }, [id, change]) {
       const { note, tags } = selectTransactionsById(getState())[id] ?? transaction;
-      // The note and the tags are saved separately. A response may contain an old value of the other field, so the
-      // stored one is kept.
+      // The response to a changed note may contain outdated tags, and the other way round. The stored value of the
+      // unchanged field is therefore kept.
       return transactionActions.receive({
         transaction: { ...transaction, ...('note' in change ? { tags } : { note }) },
       });
@@ -187,8 +187,8 @@ export function useUpdateTransactionRequest() {
 }
 
 /**
- * Returns the `readFirst` option for saving tags. It fetches the current list first, to preserve tags that a colleague
- * has added or removed. `before` contains all lists that the member may already have saved.
+ * Returns the `readFirst` option for saving tags. It fetches the current tags first, to preserve changes by colleagues.
+ * `before` contains all tag lists that earlier saves of the member may have stored.
  */
 export function useMergeStoredTags(transactionId: string) {
   const { getState } = useStore<RootState>();

@@ -148,7 +148,7 @@ test('the second page of transactions is added to the first, and a saved note is
   expect(shown.current).toMatchObject({ id: newest, note: 'For the school' });
 });
 
-test("a page that was requested before a note was saved doesn't overwrite the note", async () => {
+test("a page of transactions that was requested before a note was saved doesn't overwrite the note", async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(useRequests, store);

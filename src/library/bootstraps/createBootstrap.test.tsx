@@ -28,7 +28,7 @@ async function renderScreen({ useBootstrap, WrapComponent }: ReturnType<typeof c
   return { store, load, latest };
 }
 
-test('a bootstrap sends all its requests, and distinguishes the first load from a refresh', async () => {
+test('a bootstrap sends all its requests, with `loading` true the first time and `refreshing` true afterwards', async () => {
   const { load, latest, store } = await renderScreen(createBootstrap('institution', 'user'));
   expect(latest()).toMatchObject(IDLE);
   const first = latest();

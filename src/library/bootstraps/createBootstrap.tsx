@@ -68,7 +68,6 @@ export function createBootstrap(...names: [Name, ...Name[]]) {
   return {
     Provider,
     useBootstrap: () => useBootstrapResults(BootstrapContext),
-    /** Higher-order component that wraps a screen in the provider. */
     WrapComponent: withProvider(Provider),
   };
 }

@@ -2,7 +2,7 @@ import { type AnyObjectSchema, ValidationError } from 'yup';
 import { isPlainRecord } from '../memo/reuseEqualParts';
 import { getIn, setIn } from './fieldPaths';
 
-/** The schema treats a field as missing only if it is undefined. */
+/** Replaces empty strings with undefined, because the schema only treats undefined fields as missing. */
 function omitEmptyTexts(value: unknown): unknown {
   if (Array.isArray(value)) {
     return value.map(omitEmptyTexts);

@@ -52,7 +52,7 @@ type SubmitResult<Values> = { success: true; values: Values } | { success: false
 
 let showErrors = () => {};
 
-/** Registers the function that shows the first error after a form was rejected. */
+/** Registers the function that scrolls to the first invalid field after a rejected submission. */
 export function registerErrorPresenter(present: () => void): void {
   showErrors = present;
 }
@@ -109,7 +109,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
     return setValues((values) => setIn(values, path, value), shouldValidate);
   }
 
-  /** For errors that the schema can't detect, such as an exceeded limit. */
+  /** Sets an error that the schema can't detect, such as an exceeded limit. */
   function setFieldError(path: FieldPath<Values>, message: string | undefined): void {
     change({ errors: setIn(data.errors, path, message) });
     if (message) {

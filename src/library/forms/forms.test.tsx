@@ -111,7 +111,7 @@ test('an error that is set after the submit is shown like a validation error', a
   expect(present).toHaveBeenCalledTimes(1);
 });
 
-test('a reset restores the given values, or the initial ones by default', async () => {
+test('a form reset restores the given values, or the initial values by default', async () => {
   const { result } = await renderAppHook(useForm);
   await act(async () => {
     const lateValidation = result.current.setFieldValue('recurringRule.untilDate', '2025-03-31');

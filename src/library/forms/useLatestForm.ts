@@ -4,7 +4,7 @@ import type { FormData, FormState } from './formState';
 /** Form state and actions for a component. The properties always return the current state, even in an old callback. */
 export type Form<Values extends object> = Readonly<FormData<Values>> & FormState<Values>['actions'];
 
-/** Returns a getter whose result is a new object only if a property has changed that the component has read. */
+/** Returns a getter for the form, which is a new object only if a property read by the component has changed. */
 function createFormGetter<Values extends object>({ getData, actions }: FormState<Values>): () => Form<Values> {
   const readMembers = new Set<keyof FormData<Values>>();
 
@@ -13,7 +13,7 @@ function createFormGetter<Values extends object>({ getData, actions }: FormState
     return getData()[member];
   }
 
-  // Compiled code may replace getters next to an object spread with their values. `Object.assign` keeps them.
+  // A compiled object spread may replace the getters with their current values. `Object.assign` keeps them.
   const createRecord = (): Form<Values> =>
     Object.assign(
       {

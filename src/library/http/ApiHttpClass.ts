@@ -108,7 +108,7 @@ export class ApiHttpClass {
     return Object.fromEntries(given.map(([name, value]) => [name, cull(value)]));
   }
 
-  /** Joins the error messages of each field, also in nested objects. */
+  /** Joins the error messages of each field into one text. Nested objects keep their structure. */
   parseServerErrors(errors: Record<string, unknown> = {}): Record<string, unknown> {
     const read = (error: unknown) => {
       if (Array.isArray(error)) {
@@ -123,7 +123,7 @@ export class ApiHttpClass {
     );
   }
 
-  /** Returns undefined for a GET request, which needs no token. Only the first write fetches a token. */
+  /** Fetches a token for the first write request, and reuses it until it expires. GET requests need none. */
   async getCsrfToken(options: ClientOptions, headers: Record<string, string>): Promise<string | undefined> {
     if (ApiHttpClass.csrfToken && ApiHttpClass.isJWTExpired(ApiHttpClass.csrfToken)) {
       ApiHttpClass.csrfToken = null;

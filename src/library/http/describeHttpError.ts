@@ -1,6 +1,6 @@
 import { FailedReplyError } from './customFetch';
 
-/** The card payment gateway rejected its one-time token. */
+/** Error for an invalid one-time token of the card payment gateway. */
 export class OtsTokenError extends Error {
   override readonly name = 'OtsTokenError';
 }

@@ -21,8 +21,8 @@ function isEqual(one: unknown, other: unknown): boolean {
 }
 
 /**
- * Memoises the latest result by deep equality, and one result per object if the first input is an object, so that the
- * rows of a list don't evict each other. Strings aren't cached, because they may be secrets.
+ * Reuses the latest result for deeply equal inputs. If the first input is an object, such as the record of a list row,
+ * each object also has its own cached result. Strings have none, because they may be secrets.
  */
 function memoizeByContent<Combine extends Combiner>(combine: Combine): Combine {
   const newest = lruMemoize(combine, isEqual);

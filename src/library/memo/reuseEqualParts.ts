@@ -5,7 +5,7 @@ export function isPlainRecord(value: unknown): value is Record<string, unknown> 
   return typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 }
 
-/** A different key order counts as a change, because lists are rendered in that order. */
+/** A different order of the keys counts as a change, because lists are rendered in the order of the keys. */
 function reuseEqualMembers(kept: Record<string, unknown>, arrived: Record<string, unknown>): Record<string, unknown> {
   const keptNames = Object.keys(kept);
   const names = Object.keys(arrived);

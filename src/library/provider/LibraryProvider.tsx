@@ -22,7 +22,6 @@ interface LibraryProviderProps extends PropsWithChildren, Omit<LibraryValues, 'c
   config?: Partial<LibraryConfig>;
 }
 
-/** Runs the library's background tasks while the provider is mounted. */
 const BackgroundActions = memo(function BackgroundActions() {
   useInvalidateRequestCache();
   return null;

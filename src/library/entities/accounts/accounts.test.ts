@@ -59,7 +59,7 @@ test('accounts are grouped by type and sorted by the setting of the member', asy
   ]);
 });
 
-test('transfers require verified accounts, and ACH for external ones', async () => {
+test('transfers require verified accounts, and the ACH feature for external accounts', async () => {
   const { store, result } = await load();
   const switchAch = (ach: boolean) => act(async () => store.dispatch(endToEndTestActions.setFeatures({ ach })));
   await switchAch(true);
@@ -119,7 +119,7 @@ test('a complete list replaces the stored accounts, and a single account is adde
   expect(selectOneAccount(getState(), '')).toBeUndefined();
 });
 
-test('external accounts cannot be selected by id, and have no minimum payment', () => {
+test('`selectAccounts` omits external accounts, and external loans have no minimum payment', () => {
   const { dispatch, getState } = createTestStore();
   const loan_details = { minimum_payment: 2500 };
   const accounts = [
@@ -134,7 +134,7 @@ test('external accounts cannot be selected by id, and have no minimum payment', 
   expect(due).toEqual([2500, null, null, null]);
 });
 
-describe('a list of accounts', () => {
+describe('account lists', () => {
   const deposit = (id: string, name: string, number: string, available: number) =>
     Account.deserialize(record(id, { name, number, product: { type: 'checking' }, balances: { available } }));
   const accounts = [
@@ -148,12 +148,12 @@ describe('a list of accounts', () => {
     ['alphabetically', 'descending', ['3', '1', '2']],
     ['by_balance', 'descending', ['2', '1', '3']],
     ['by_account_number', 'ascending', ['3', '2', '1']],
-  ])('is sorted %s, %s', (sort_by, order, ids) => {
+  ])('accounts are sorted %s, %s', (sort_by, order, ids) => {
     const [group] = createGroups(accounts, [{ group_name: 'checking', sort_by, order }]);
     expect(group?.accountIds).toEqual(ids);
   });
 
-  test('is searched case-insensitively, without regular expressions', () => {
+  test('the account search is case-insensitive and does not support regular expressions', () => {
     const find = (text: string) => idsOf(filterAccounts(accounts, ({ id }) => id !== '3', text));
     expect([find(''), find('ALPHA'), find('.*'), find('gamma')]).toEqual([['1', '2'], ['2'], [], []]);
   });

@@ -60,7 +60,6 @@ export function groupAccounts(accounts: readonly Account[]): GroupedAccountsMap 
   return new Map([...groups].filter(([, members]) => members.length > 0));
 }
 
-/** Sorts the accounts of each group in place. */
 export function sortAccountGroups(groups: GroupedAccountsMap, sorting: readonly AccountSort[]): void {
   for (const [name, accounts] of groups) {
     const sort = sorting.find(({ group_name }) => group_name === name.toLowerCase()) ?? DEFAULT_SORT;

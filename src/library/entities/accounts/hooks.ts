@@ -82,10 +82,10 @@ export function useFetchAccount() {
   return useObjectMemo({ send, loading });
 }
 
-/** Replaces the stored accounts. `isForced` bypasses the bank's cache, for example after a payment. */
+/** Fetches and replaces all stored accounts. `isForced` bypasses the bank's cache, for example after a payment. */
 export function useFetchAccounts(isForced = false) {
   const { send, loading, status } = useStoredRequest({ ...ALL_ACCOUNTS, action: () => API.fetchAll(isForced) });
-  // Never true, so that screens show a loading state instead of outdated balances.
+  // `hasData` is never true, so that screens show a loading state instead of outdated balances.
   return useObjectMemo({ send, loading, status, error: status === 'error', hasData: false });
 }
 

@@ -37,7 +37,7 @@ async function open() {
   return { store, result, loadAll, accounts: () => store.getState().accounts.byId };
 }
 
-test('the transactions of an account are removed if the account is missing from a new list', async () => {
+test('the posted transactions of an account are removed if a new list of accounts does not contain it', async () => {
   const { store, loadAll } = await open();
   const transactions = ['ada-checking', 'closed'].map((account_id) => ({ id: account_id, account_id, amount: 1 }));
   store.dispatch(transactionActions.receive({ transactions }));
@@ -94,7 +94,7 @@ test('linked external accounts are added to the stored ones, even if the respons
   expect(Object.keys(accounts())).toHaveLength(count + 3);
 });
 
-test('newly linked accounts are found after a lost response, even if a list has contained them meanwhile', async () => {
+test('newly linked accounts are found after a gateway error, even if a refresh has already stored them', async () => {
   const { store, loadAll, result } = await open();
   await loadAll();
   await bank.disturb({ path: 'accounts/verify', isHeld: true, answer: { status: 502 } });

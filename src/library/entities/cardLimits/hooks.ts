@@ -23,7 +23,7 @@ export const useCardLimits = (cardId: string) => useSelector(selectCardLimitsByC
 const storeLimits = (limits: CardLimitsRecord, [id]: [cardId: string, ...others: unknown[]]) =>
   actions.upsertOne({ id, limits });
 
-/** Fetches the limits of a card. Messages and callbacks passed to `send` replace those of the hook. */
+/** Messages and callbacks passed to `send` replace those of the hook. */
 export function useGetCardLimits({ cardId, ...callbacks }: Callbacks & { cardId: string }) {
   const error = useLibrary('translations').getString(
     'card-controls-toast-error-get-card-limits',
@@ -65,7 +65,7 @@ function createUpdateMessages(
   };
 }
 
-/** Raises the limits of a card. Without a new limit, `send` only calls `onError`. */
+/** Without a new limit, `send` only calls `onError`. */
 export function useUpdateCardLimits({ card, onError, ...callbacks }: Callbacks & { card: NamedCard }) {
   const latest = useReferenceTo({ card, onError, translations: useLibrary('translations') });
   const { send: sendRequest, loading } = useStoredRequest({

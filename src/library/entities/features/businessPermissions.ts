@@ -18,7 +18,7 @@ export const PERMISSION = {
       RECIPIENT: createWriteGrant(MODEL_STR_NAMES.RECIPIENT),
     },
   },
-  /** Permissions that are sent as features: the feature's name and the value that grants the permission. */
+  /** Permissions that the server sends as features: the feature's name, and the value that grants the permission. */
   BUSINESS_FEATURES: {
     ADD_EXTERNAL_ACCOUNT: ['merlow.ExternalAccount_permission', ALL],
   },

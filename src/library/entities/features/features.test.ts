@@ -44,7 +44,7 @@ test.each<[string, FeatureQuery, boolean]>([
   expect(featureEnabled({ on: true, off: false, zelle: 'jha' }, query)).toBe(expected);
 });
 
-test('the value of a feature is compared strictly', () => {
+test('a feature with a string value does not equal true', () => {
   const state = storeWith({ zelle: 'jha' }).getState();
   expect(selectFeatureEquals(state, 'zelle', 'jha')).toBe(true);
   expect(selectFeatureEquals(state, 'zelle', true)).toBe(false);

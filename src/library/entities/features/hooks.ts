@@ -13,12 +13,11 @@ export function useFeature() {
   return useMemo(
     () => ({
       features,
-      /** A string is the name of a single feature. */
       featureEnabled: (query: string | FeatureQuery) =>
         featureEnabled(features, typeof query === 'string' ? { or: query } : query),
       featureDisabled: (name: string) => isFeatureDisabled(features, name),
       featureEquals: (name: string, value: unknown) => featureEquals(features, name, value),
-      /** Also depends on the release stage: generally available features are enabled by default. */
+      /** Considers the release stage: generally available features are enabled by default. */
       isMobileEnabled: (name: string) => isMobileEnabled(features, name),
     }),
     [features],
@@ -30,7 +29,7 @@ export { useFeature as useFeatureMobile };
 export const useTopMenu = () => useSelector(selectTopMenu);
 export const useNestedMenu = () => useSelector(selectNestedMenuWithName);
 
-/** Returns a boolean for each permission, in the same order. */
+/** Returns a boolean for each permission: true if the user has it. */
 export function useBusinessPermissions(asked: readonly PermissionGrant[]): boolean[] {
   return useSelector(
     (state: Parameters<typeof hasBusinessPermission>[0]) =>

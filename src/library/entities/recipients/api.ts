@@ -4,9 +4,7 @@ import type { ACHDestinationValues, RecipientProfileValues, WireDestinationValue
 
 const LIST = 'recipients/';
 
-/**
- * Creates a record, or updates it if it has an id. The list of recipients contains the record and becomes outdated too.
- */
+/** Creates a record, or updates it if it has an id. The cached list of recipients is outdated afterwards. */
 const save = (path: string, id: string | undefined, payload: object): Action => ({
   url: id ? `${path}${encodeURIComponent(id)}/` : path,
   options: { method: id ? 'PUT' : 'POST', payload },

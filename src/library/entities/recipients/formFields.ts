@@ -57,7 +57,7 @@ export function transformWireApiFieldsToFormFields({
   };
 }
 
-/** Wires can only be sent to US banks. */
+/** The country is always the United States, because wires can only be sent to US banks. */
 export function transformWireFormFieldsToApiFields(
   { accountNumber, routingNumber, address }: WireDestinationValues,
   recipient: string,

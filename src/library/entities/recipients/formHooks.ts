@@ -36,7 +36,8 @@ class AccountChangedError extends NotExecutedError {
 }
 
 const showErrorReason = async (error: unknown, setErrorMessage: (text: string) => void) => {
-  // No message is needed after a cancelled re-authentication, or if the screen shows a colleague's newer account.
+  // No message is needed if the member has cancelled the re-authentication, or already sees that a colleague has
+  // changed the account.
   if (!(isReauthenticationCancelled(error) || error instanceof AccountChangedError)) {
     setErrorMessage(await getServerErrorText(error));
   }
@@ -71,14 +72,14 @@ interface Details {
   address?: unknown;
 }
 
-/** Compares everything but the address, because an account number is only unique within a bank. */
+/** Ignores the address. The account number alone isn't enough, because it is only unique within a bank. */
 function isSameAccount(one: Details, other: Details): boolean {
   return isEqual({ ...one, address: undefined }, { ...other, address: undefined });
 }
 
 /**
- * Fills the form with the recipient's stored details until the member edits them. `colleagues` contains the details if
- * a colleague has saved a different account since then.
+ * Fills the form with the recipient's stored details until the member edits them. `colleagues` contains the stored
+ * details if a colleague has changed the account in the meantime.
  *
  * A save sends all details, so `keepOthers` fetches the current ones first. It keeps an account or address that the
  * member hasn't edited, and cancels the save if it would replace an account that the member hasn't seen.

@@ -26,7 +26,7 @@ export function useFetchRecipients() {
   });
 }
 
-/** Returns a function that bypasses the request cache, because a colleague may have changed a recipient's account. */
+/** Returns a function that fetches the recipients uncached, because a colleague may have changed an account. */
 export function useFetchUncachedRecipients() {
   return useStoredRequest({ ...RECIPIENTS, action: API.readRecipients }).sendAsync;
 }

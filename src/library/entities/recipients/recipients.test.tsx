@@ -28,7 +28,7 @@ test('a recipient with pending payments cannot be deleted', async () => {
   expect(Object.keys(recipients())).toEqual(['recipient-mill', 'recipient-printer', 'recipient-beekeeper']);
 });
 
-test('a change of the profile keeps the account details of a recipient', async () => {
+test('a change of the name or nickname of a recipient keeps their account details', async () => {
   const { result, recipients } = await open(() => useRecipientProfileForm('recipient-mill'));
   const before = recipients()['recipient-mill'];
   await act(() => result.current.form.setFieldValue('nickname', 'Looms'));
@@ -52,7 +52,7 @@ test('an empty response to a save keeps the account details of a recipient', asy
   expect(recipients()['recipient-mill']).toEqual(before);
 });
 
-test('a list requested before a save does not restore the previous account of a recipient', async () => {
+test('a recipient list that was requested before a save does not restore the previous account number', async () => {
   const { result, recipients } = await open(() => ({
     details: useACHDestinationForm('recipient-mill'),
     fetching: useFetchRecipients(),

@@ -18,8 +18,8 @@ const readInfo = createRecordReader<SensitiveCardInfo>({
 });
 
 /**
- * Keeps the card details in local state only, so that they are discarded on unmount. `error` is the text of the toast
- * after a failed request, for which `send` also rejects.
+ * Keeps the card details in local state only, so that they are discarded on unmount. If the request fails, `send`
+ * rejects and a toast shows the `error` text.
  */
 export function useSensitiveCardInfo(cardId: string, error?: string) {
   const {

@@ -17,8 +17,8 @@ export interface JournalEntry {
   wording: string;
   acceptedWarnings?: unknown;
   /**
-   * Hash of the URL and of displayed details outside the payload. It has to match for a retry, because a bank may store
-   * idempotency keys per URL.
+   * Hash of the URL and of displayed details that aren't in the payload. A retry requires the same hash, because a bank
+   * may store idempotency keys per URL.
    */
   setting: string;
   /** Undefined for unique payments, such as a check deposit, and after the member has been removed from the device. */
@@ -106,7 +106,7 @@ const slice = createSlice({
         delete state[key];
       }
     },
-    /** Records that the member has seen the outcome. Only an unknown outcome is kept. */
+    /** Removes a payment after the member has seen its outcome, unless the outcome is unknown. */
     tell(state, { payload: key }: PayloadAction<string>) {
       if (state[key]?.outcome === 'unknown') {
         delete state[key].isUntold;
@@ -159,7 +159,7 @@ export interface StateWithPaymentJournal {
   paymentJournal: PaymentJournal;
 }
 
-/** Latest first. */
+/** Returns the payments with this `likeness` that may already have been booked, latest first. */
 export function selectPossibleDuplicates(
   { paymentJournal }: StateWithPaymentJournal,
   likeness: string,

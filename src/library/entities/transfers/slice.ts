@@ -81,7 +81,7 @@ export const slice = createSlice({
     setTransferCreated(state) {
       state.transferState = 'processed';
     },
-    /** The bank returned no id for the instant transfer, so its outcome can't be requested. */
+    /** For an instant transfer whose outcome can't be requested, because the bank returned no id. */
     setTransferPending(state) {
       state.transferState = 'pending';
     },

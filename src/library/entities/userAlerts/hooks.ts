@@ -29,7 +29,7 @@ function recordAlertChange(alertId: string): void {
   latestChanges.set(alertId, changeCount);
 }
 
-/** Ignores alerts that were changed or deleted since the request was sent, because the response may be outdated. */
+/** Stores the alerts, except those that were changed or deleted after the request was sent. */
 function storeAlerts(alerts: UserAlertRecord[], countWhenAsked: number) {
   const isCurrent = ({ id }: UserAlertRecord) => !switchedOff.has(id) && (latestChanges.get(id) ?? 0) <= countWhenAsked;
   return actions.setMany(alerts.filter(isCurrent));
@@ -46,7 +46,6 @@ const storeAlert = (alert: UserAlertRecord) =>
 
 export const useUserAlerts = (): UserAlertRecord[] => useSelector(selectAllAlerts);
 
-/** Returns the stored alert with that key. */
 export function useUserAlert(key: string): UserAlertRecord | undefined {
   return useSelector((state: State) => selectUserAlertByKey(state, key));
 }

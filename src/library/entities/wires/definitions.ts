@@ -3,7 +3,6 @@ interface Definition {
   subheader: string;
 }
 
-/** Explanations of the wire states. */
 export const DEFAULT_DEFINITIONS: readonly Definition[] = [
   { header: 'Submitted', subheader: 'End user submitted wire' },
   { header: 'Rejected', subheader: 'Rejected by staff' },

@@ -11,7 +11,6 @@ export function formatMemos({ memo_1, memo_2, memo_3, memo_4 }: WireRecord): str
     .trim();
 }
 
-/** Splits a memo into the four lines of a wire. */
 export function splitMemo(memo: string) {
   const takePiece = (index: number) => memo.slice(index * LINE_LENGTH, (index + 1) * LINE_LENGTH);
   return { memo_1: takePiece(0), memo_2: takePiece(1), memo_3: takePiece(2), memo_4: takePiece(3) };
