@@ -62,7 +62,7 @@ test('updateBalances ignores the balances of another account', () => {
   expect(mine.balances.available).toBe('$3.00');
 });
 
-test('sumBalancesForAccounts returns the total of the deposits, or of the debts without deposits', () => {
+test('sumBalancesForAccounts returns the total of the deposit accounts, or the total debt if there are none', () => {
   const deposit = account({ balances: { primary: 1010 } });
   const debt = account({ type: 'credit', balances: { primary: 2020 } });
   expect(Account.sumBalancesForAccounts([deposit, deposit, deposit, debt])).toBe(30.3);
@@ -119,7 +119,7 @@ test.each<[string, Partial<AccountRecord>, headlines: [string, string][]]>([
   expect(shown.map(({ title, value }) => [title, value])).toEqual(headlines);
 });
 
-test('the metadata of an external account may contain plain values', () => {
+test('plain values in the metadata of an external account are shown as text', () => {
   const metadata = { branch: 'Main Street', floor: 2, manager: null };
   const record = readAccount({ id: 'a', source: 'external', metadata });
   const { branch, floor, manager } = Account.deserialize(record).formattedMetadata();
@@ -203,7 +203,7 @@ test.each<[string, to: Account, from: Account | null, ...Rules, isValid: boolean
   ],
   ['is invalid if it is the source', internal('a', ...ALL), internal('a', ...ALL), true, true, true, false],
   [
-    'is valid between internal accounts',
+    'is valid if it and the source are internal',
     internal('a', ...TRANSFER),
     internal('b', ...TRANSFER),
     true,
@@ -212,7 +212,7 @@ test.each<[string, to: Account, from: Account | null, ...Rules, isValid: boolean
     true,
   ],
   [
-    "is invalid between internal accounts if internal transfers aren't allowed",
+    "is invalid if it and the source are internal, but internal transfers aren't allowed",
     internal('a', ...ALL),
     internal('b', ...ALL),
     true,
@@ -276,7 +276,7 @@ test.each<[string, from: Account, to: Account | null, areInternalAllowed: boolea
   ['is invalid if its balance is always zero', internal('a', 'zero_balance', ...TRANSFER), null, true, false],
   ['is invalid if it is the destination', internal('a', ...ALL), internal('a', ...ALL), true, false],
   [
-    "is invalid between internal accounts if internal transfers aren't allowed",
+    "is invalid if it and the destination are internal, but internal transfers aren't allowed",
     internal('a', ...ALL),
     internal('b', ...ALL),
     false,

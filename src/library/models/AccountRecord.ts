@@ -109,8 +109,8 @@ const readMembers = createRecordReader<AccountRecord>({
 });
 
 /**
- * Validates an account and removes its null fields. Persisted accounts lack these fields, and must equal the fetched
- * ones.
+ * Validates an account and removes its null fields, so that a fetched account equals its persisted copy, which lacks
+ * them.
  */
 export function readAccount(value: unknown): AccountRecord {
   const { id, ...members } = readMembers(value);

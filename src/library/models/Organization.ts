@@ -90,7 +90,7 @@ export class Organization {
     return meta.total;
   }
 
-  /** True if at least two users can approve payments, because nobody can approve their own payments. */
+  /** True if at least two users can approve payments. The payments of a single approver couldn't be approved. */
   static getOrganizationHasMultipleApprovalUsers(users?: readonly PersonWithRole[] | null): boolean {
     return (users ?? []).filter(canApprove).length > 1;
   }

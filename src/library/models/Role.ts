@@ -135,7 +135,7 @@ export class Role {
     return limits ? role.#withLimits(limits, externalAccounts.length > 0) : role;
   }
 
-  /** Returns the role with daily limits. The limit is 0 for payments that the role doesn't permit. */
+  /** Returns the role with daily limits. The limit is 0 for ACH payments that the role doesn't permit. */
   #withLimits({ ach_limits, ach_payment_limits, wire_limits }: DailyLimits, hasExternalAccounts: boolean): Role {
     const canPush = hasExternalAccounts || this.#covers(MODEL_STR.EXTERNAL_ACCOUNT);
     const canPay = this.#covers(MODEL_STR.ACH_PAYMENT);

@@ -143,7 +143,7 @@ inEachTimeZone(() => {
   });
 });
 
-test('a record with an invalid recurrence rule is a transfer without a frequency', () => {
+test('a scheduled transfer with an invalid recurrence rule has no frequency', () => {
   const { frequency, is_recurring, amount } = TransferSchedule.deserialize({ amount: '', recurring_rule: 'often' }, []);
   expect([frequency, is_recurring, amount]).toEqual(['', false, null]);
 });

@@ -220,7 +220,7 @@ export class TransferSchedule {
 
   #writeRule(): string {
     const startDay = typeof this.start_date === 'string' ? this.start_date : undefined;
-    // Only a change of a scheduled transfer to today needs this rule. A new transfer for today is sent without one.
+    // A transfer for today only needs a rule if it was previously scheduled for a later date.
     return TransferSchedule.isImmediateOneTimeTransfer(this.frequency, startDay)
       ? generateRecurrenceRuleString(FREQUENCIES.DAILY, localIsoDate().toISOString(), null, 1)
       : generateRecurrenceRuleString(this.frequency, startDay);

@@ -6,7 +6,7 @@ import { ROLE_NAMES } from './permissions';
 
 type Moment = Date | string | number | null;
 
-/** A server record, or the properties of another `User`. The business and the role each have two possible names. */
+/** A server record, or the properties of another `User`. The business and the role can each be in one of two fields. */
 export type UserFields = Partial<Omit<UserRecord, 'updated_at' | 'last_login' | 'org_uuid' | 'org_role'>> & {
   updated_at?: Moment;
   last_login?: Moment;

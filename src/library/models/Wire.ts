@@ -7,7 +7,6 @@ import { centsToDollars, type Dollars, dollarsToCents } from '../utils/money';
 
 interface WireFields extends Partial<Omit<WireRecord, 'amount'>> {
   amount: Dollars;
-  /** The idempotency key that `submit` sends. */
   idempotencyKey?: string;
 }
 
@@ -90,12 +89,12 @@ export class Wire {
     }
   }
 
-  /** Returns the states of a member's wire, with their descriptions. */
+  /** Returns the possible states of a personal member's wire, with their descriptions. */
   static getConsumerPendingStatuses(): [status: string, meaning: string][] {
     return Object.entries(Wire.ALL_PENDING_STATUSES);
   }
 
-  /** Returns the states of a business's wire, including those of its approval, with their descriptions. */
+  /** Returns the possible states of a business's wire, including those of its approval, with their descriptions. */
   static getBusinessPendingStatuses(): [status: string, meaning: string][] {
     const { Submitted, ...ends } = Wire.ALL_PENDING_STATUSES;
     return Object.entries({ Submitted, ...Wire.BUSINESS_ONLY_PENDING_STATUSES, ...ends });

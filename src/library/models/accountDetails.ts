@@ -73,7 +73,7 @@ export function formatMetadata(
 ): Record<string, AccountDetailRow> {
   const formatters = { ...DEFAULT_FORMATTERS, ...given };
   const rows = Object.entries(getShownMetadata(account.metadata))
-    // The metadata of an external account may lack the `public` field. It is then shown.
+    // Entries of an external account may lack the `public` field. These entries are shown.
     .filter(([, entry]) => entry?.public ?? account.source === 'external')
     .map(([key, entry]) => ({
       key,

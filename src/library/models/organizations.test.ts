@@ -69,7 +69,7 @@ test.each<[string, level: string, switches: Record<string, boolean>, expected: P
   expect(role?.serialize()).toEqual({ permissions: expected, limits: {} });
 });
 
-test("an admin gets the existing role, and a viewer has a limit of 0 for payments that the role doesn't permit", () => {
+test("generateFromAccessLevel returns the existing role for an admin, and a limit of 0 for ACH payments that a viewer can't make", () => {
   expect(Role.generateFromAccessLevel('Admin', [], [], {}, ROLES)).toBe(ROLES[0]);
   const limits = { ach_limits: 100, ach_payment_limits: 200, wire_limits: 300 };
   expect(Role.generateFromAccessLevel('Viewer', ACCOUNTS, [], {}, ROLES, limits)?.limits).toEqual({

@@ -13,7 +13,7 @@ test.each<[string, UserFields, Partial<User>]>([
     { phone: { number: '1' } },
   ],
   [
-    'sets both fields for the business and both for the role',
+    'copies organization_uuid to org_uuid, and role to org_role',
     { organization_uuid: 'o', role: 'Admin' },
     { org_uuid: 'o', org_role: 'Admin' },
   ],
@@ -81,7 +81,7 @@ test('a user update without a new value sends no request, and an address is sent
   expect(JSON.parse(JSON.stringify(payload))).toEqual({ ...new Address({ city: 'Maple River' }) });
 });
 
-test('a response without the expected data rejects, and getUser resolves with null', async () => {
+test('if a response lacks the expected data, the methods of User reject, but getUser resolves with null', async () => {
   jest.spyOn(apiHttpClient, 'fetch').mockResolvedValue({});
   await expect(new User({ uuid: 'u' }).addFundingCard({}, 't', 's')).rejects.toThrow('Unable to use newly added card.');
   await expect(User.verifyEnrollmentCode({})).rejects.toBe('Could not verify your enrollment code. Please try again.');

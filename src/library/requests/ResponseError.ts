@@ -21,8 +21,8 @@ export function findResponseError(error: unknown): ResponseError | undefined {
 }
 
 /**
- * Returns the error response of a failed request. Without one, the server may have executed the request, so the outcome
- * of a payment is unknown.
+ * Returns the error response of a failed request. If there was no response, the server may still have executed the
+ * request, so the outcome of a payment is unknown.
  */
 export function getErrorResponse(error: unknown): Reply | undefined {
   const response = findResponseError(error)?.response;

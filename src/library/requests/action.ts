@@ -20,7 +20,8 @@ export interface Action {
   /** Amount of a payment, if its payload has no `amount`. Not sent to the server. */
   amountCents?: Cents;
   /**
-   * Details on the review that aren't in the payload, such as the recipient's account number. Not sent to the server.
+   * Details that the review screen shows but the payload lacks, such as the recipient's account number. Not sent to the
+   * server.
    */
   shown?: object;
   /**

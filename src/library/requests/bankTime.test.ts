@@ -10,7 +10,7 @@ test("requests are signed with the correct time as soon as the phone's clock is 
   expect(Math.abs(signedAt - now)).toBeLessThan(60_000);
 });
 
-test("the time that the phone has slept isn't added to the age of a later moment", () => {
+test("getMsSince doesn't count the time that the phone slept before the given moment", () => {
   const now = Date.now();
   updateServerTime({ date: new Date(now).toUTCString() }, now);
   // `performance.now()` stops while the phone sleeps, so only `Date.now()` advances.

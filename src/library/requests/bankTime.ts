@@ -45,7 +45,7 @@ function extrapolateTime({ time, readAt }: typeof lastServerTime): number {
   return Math.round(time + performance.now() - readAt);
 }
 
-/** A moment, as the time of the phone's clock and of the server's. */
+/** A moment in time, according to the phone's clock and to the server's clock. */
 export interface ClockReading {
   phoneTime: number;
   /** Undefined before the first response of the server. */
@@ -53,7 +53,7 @@ export interface ClockReading {
 }
 
 export function getClockReading(phoneTime = Date.now()): ClockReading {
-  // `performance.now()` may have stopped while the phone slept, so the phone's clock also counts.
+  // `performance.now()` may have stopped while the phone slept. The phone's clock has then advanced further.
   const bankTime = latest && Math.max(extrapolateTime(latest), latest.time + Date.now() - latest.phoneTime);
   return { phoneTime, bankTime };
 }

@@ -83,7 +83,7 @@ test.each([undefined, null, {}])('a label field with the value %j becomes an emp
   expect(createRecordReader<{ title: string }>({ title: 'label' })({ title })).toEqual({ title: '' });
 });
 
-test("a dropped list entry logs a warning, but an entry that is only copied by its reader doesn't", () => {
+test('a record reader logs a warning if it drops a list entry, but not if it only copies one', () => {
   const readWallet = createRecordReader<{ cards: Card[] }>({ cards: [(card) => ({ ...readCard(card) })] });
   jest.mocked(console.warn).mockClear();
   expect(readWallet({ cards: [{ id: '1' }] })).toEqual({ cards: [{ id: '1' }] });

@@ -2,7 +2,7 @@ type Read<Value> = (value: unknown) => Value;
 
 type IdName = 'id' | 'uuid' | `${string}_id` | `${string}_uuid` | `${string}Id`;
 
-/** The words for a field's type. A money type requires 'amount', and a text field named like an id requires 'id'. */
+/** The words that describe a field's type, such as 'amount' for money, or 'id' for text in a field named `card_id`. */
 type Word<Value, Name> = [Value] extends [string]
   ? 'id' | (Name extends IdName ? never : 'text' | 'label')
   : [Value] extends [number]

@@ -99,7 +99,7 @@ function parseBody(body: JsonRecord): ParsedErrorResponse {
   return { errors: parseFormError(body).map((description) => ({ code: FORM_ERROR, description })), warnings: [] };
 }
 
-/** Converts all formats of the server's error bodies to one. Never rejects. */
+/** Parses the body of an error response, for which servers use several formats. Never rejects. */
 export async function parseErrorResponse(error: unknown): Promise<ParsedErrorResponse> {
   try {
     const body = await readBody(error);

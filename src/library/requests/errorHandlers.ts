@@ -80,7 +80,7 @@ function isSameHandler(one: ErrorHandler | undefined, other: ErrorHandler): bool
   return one?.shouldHandle === other.shouldHandle && one.handle === other.handle;
 }
 
-/** Returns a function that passes an error to the registered handlers. It is stable as long as their functions are. */
+/** Returns a function that passes an error to the registered handlers. It only changes when a handler changes. */
 export function useErrorHandling(): HandleError {
   // biome-ignore lint/correctness/useHookAtTopLevel: the list of hooks never changes after the first render
   const handlers = registeredHooks.map((useHandler) => useHandler());

@@ -8,7 +8,7 @@ const runningReads = new Set<{ address: string; isOutdated: boolean }>();
 /** Limits how often a GET request is repeated while the member keeps changing its data. */
 const MAX_ATTEMPTS = 3;
 
-/** Removes the query and adds a trailing slash, because the same URL is used with and without one. */
+/** Removes the query and adds a trailing slash, because some requests omit it. */
 const getPathPrefix = (url: string) => url.replace(/\/?(\?.*)?$/, '/');
 
 /** Marks GET requests in flight as outdated if they are for the changed record or its parent list. */
@@ -30,7 +30,7 @@ export async function fetchBody(network: Network, action: Action, count = 1): Pr
   if (isRead) {
     runningReads.add(reading);
   }
-  // Runs after errors too, because the server may have executed a write whose response was lost.
+  // Runs even after an error, because the server may have executed a write whose response was lost.
   const end = () =>
     isRead ? runningReads.delete(reading) : [url, listedAt].map(getPathPrefix).forEach(invalidateRunningReads);
   const reply = await network.fetchApi(url, options).finally(end);
@@ -40,6 +40,6 @@ export async function fetchBody(network: Network, action: Action, count = 1): Pr
   if (options.isJsonResponse === false) {
     return undefined;
   }
-  // A 204 response is read as an empty record. Only a payment needs a body as confirmation, so `json()` throws.
+  // A 204 response counts as an empty record. For a payment, `json()` throws, because the confirmation is missing.
   return reply.status === 204 && !options.idempotencyKey ? {} : reply.json();
 }

@@ -8,7 +8,7 @@ export interface ListPage {
 
 export const readListPage = createRecordReader<ListPage>({ 'total?': 'number' });
 
-/** True if the records aren't just one page of the list. Only then has a missing record been deleted. */
+/** True if the records are the whole list. Otherwise, a missing record may be on another page. */
 export function isCompleteList(records: readonly unknown[], page?: ListPage): boolean {
   return (page?.total ?? 0) <= records.length;
 }

@@ -31,7 +31,7 @@ async function renderInLibrary() {
   return { store, send, sendAhead };
 }
 
-test('by default, an explicit GET request is cached for five seconds or until the user changes', async () => {
+test('by default, a request that sets the method GET is cached for five seconds or until the user changes', async () => {
   const { store, send } = await renderInLibrary();
   await send({ method: 'GET' });
   await send({ method: 'GET' });

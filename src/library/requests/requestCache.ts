@@ -96,7 +96,7 @@ export function usePrefetch(): (...actions: Action[]) => void {
   );
 }
 
-/** Clears the cache when the member signs out or another one signs in, so that nobody sees another member's data. */
+/** Clears the cache when the member signs out or changes, because it contains the previous member's data. */
 export function useInvalidateRequestCache(): void {
   const userId = useSelector(selectUser)?.id;
   const previousUserId = useRef(userId);

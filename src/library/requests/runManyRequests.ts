@@ -12,7 +12,7 @@ export interface SendAllOptions {
   /** For writes: finds out the outcome of each action after a lost response, in the order of `actions`. */
   whenInDoubt?: Inquiry[];
   messaging?: Messaging;
-  /** Called if any request succeeded, with the bodies in the order of `actions`, and null for failures. */
+  /** Called if any request succeeded, with the response bodies in the order of `actions`, or null for failures. */
   onData?(results: unknown[]): void;
   /** Called if all requests succeeded. */
   onSuccess?(results: unknown[]): void;
@@ -26,7 +26,7 @@ export interface SendAllOptions {
 interface GroupTools {
   network: Network;
   texts: MessagingFunctions;
-  /** One setter for each request. Their number limits the size of the group. */
+  /** State setters for each request. Requests beyond the length of this array aren't sent. */
   states: RequestFunctions[];
 }
 

@@ -47,10 +47,14 @@ async function fetchWriteResult(
   return whenInDoubt?.findReply(known, write.options?.payload);
 }
 
-/** Returns the response to the previous attempt, or undefined if it wasn't executed or its outcome is uncertain. */
+/**
+ * Returns the response that the previous attempt would have had, or undefined if it wasn't executed or this can't be
+ * determined.
+ */
 async function findEarlierReply(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
   return fetchWriteResult(network, options, INQUIRY_TIMEOUT_MS, hasSessionEnded).catch((cause) => {
-    // After a timeout or a 5xx status code, the outcome is still unknown, so the write must not be sent again.
+    // If this check fails with a timeout or a 5xx status code, the write isn't sent again, because the previous attempt
+    // may have been executed.
     if (isOutcomeUnknown(cause)) {
       throw cause;
     }
@@ -97,8 +101,8 @@ async function send(network: Network, options: SendOptions, hasSessionEnded: () 
 const ALREADY_DONE_STATUSES = [400, 404, 409, 410, 422];
 
 /**
- * True if the server may have executed the write despite the error. PUT requests can be repeated, so a 4xx response to
- * one means that it wasn't executed.
+ * True if the server may have executed the write despite the error. Repeating an executed PUT request succeeds, so a
+ * 4xx response means that a PUT request wasn't executed.
  */
 function mayHaveSucceeded(error: unknown, { options }: Action): boolean {
   if (error === undefined || error instanceof NotExecutedError) {
@@ -162,7 +166,7 @@ async function processResponse(
       (data) => ({ data }),
       (error: unknown) => ({ error }),
     );
-  // Checked before the callbacks run, because those of a sign-in start a new session.
+  // Checked before the callbacks run, because the callbacks of a sign-in start a new session.
   const isInTime = !hasSessionEnded();
   try {
     if ('error' in outcome) {

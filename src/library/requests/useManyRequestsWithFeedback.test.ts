@@ -41,7 +41,7 @@ test.each([
   expect((await bank.requests()).length).toBe(Math.min(actions.length, 2));
 });
 
-test('a screen can raise the number of requests and send them in the same render', async () => {
+test('a screen can increase the number of requests and immediately send all of them', async () => {
   const onSuccess = jest.fn();
   const { result: setCount } = await renderAppHook(() => {
     const [count, setCount] = useState(0);

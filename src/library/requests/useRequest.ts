@@ -16,7 +16,6 @@ export interface RequestState {
 
 export const IDLE_REQUEST: RequestState = { loading: false, data: {}, error: null, status: REQUEST_STATUS.idle };
 
-/** Returns functions that update the state at each step of a request. */
 export function createRequestStateSetters(change: (changes: Partial<RequestState>) => void) {
   return {
     start: () => change({ loading: true, data: {}, status: REQUEST_STATUS.loading }),

@@ -72,8 +72,8 @@ test('a successful retry closes the error toasts of the previous attempts', asyn
 });
 
 test.each([
-  ['shows the error message if it is a string', 1, 'Not saved.'],
-  ['shows no error message if that is a function', 0, () => 'Not saved.'],
+  ['shows an error message that is defined as a string', 1, 'Not saved.'],
+  ['shows no error message that is defined as a function', 0, () => 'Not saved.'],
 ])('a cancelled re-authentication %s', async (_name, count, error) => {
   await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'unconfirmed' } } });
   recover.shouldHandle.mockReturnValueOnce(true);
@@ -158,7 +158,7 @@ test('useRequestWithoutErrorHandling passes no error to the error handlers', asy
   expect(recover.shouldHandle).not.toHaveBeenCalled();
 });
 
-test('a second request can be sent as soon as the first has been awaited', async () => {
+test('a request that is sent right after awaiting the previous one is not dropped', async () => {
   const { result } = await renderAppHook(useRequestWithFeedback);
   await act(async () => {
     await result.current.send({ action });

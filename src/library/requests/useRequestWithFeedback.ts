@@ -75,7 +75,7 @@ function useSendRequest(handleError: HandleError, { whileBusy = 'drop' }: Reques
     [latest, waitingSends, sendNow],
   );
 
-  // The callbacks in `options` determine the type of the response.
+  // Typed as `Send`, because the callbacks in `options` determine the type of the response.
   return useObjectMemo({ send: send as Send, successMessage, errorMessage, loading, data, error, status });
 }
 

@@ -40,7 +40,7 @@ test.each([
   expect(onData).toHaveReturnedWith('asked as ada-savings');
 });
 
-test('a failed request stores nothing, and only sendAsync rejects', async () => {
+test('a failed request stores nothing, and rejects the promise of sendAsync', async () => {
   const { result, send, stored } = await open(false);
   await bank.disturb({ path: 'accounts/ada-savings/', answer: { status: 500 } });
   const { send: first } = result.current;

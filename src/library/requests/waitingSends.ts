@@ -8,7 +8,7 @@ interface QueuedRequest {
   settle(result: unknown): void;
 }
 
-/** Returns the method and the URL without its query. Only the latest request with the same result stays queued. */
+/** Returns the method and the URL without its query. Of the requests with the same key, only the latest is kept. */
 function getRequestKey({ action }: SendOptions): string {
   return `${action.options?.method ?? 'GET'} ${action.url.split('?')[0]}`;
 }

@@ -6,7 +6,7 @@ export class TemplateSetting {
     this.template = template;
   }
 
-  /** Replaces the first placeholder of each key. Returns an empty string without values or a template. */
+  /** Replaces the first placeholder of each key with its value. Without values or a template, the result is empty. */
   evaluate(values?: Record<string, unknown> | null): string {
     const entries = Object.entries(values ?? {});
     if (!this.template || entries.length === 0) {

@@ -10,7 +10,7 @@ inEachTimeZone(() => {
   test.each([
     ['late on a leap day', new Date(2024, 1, 29, 23, 59), '2024-02-29'],
     ['early on the first of a month', new Date(2024, 6, 1, 0, 1), '2024-07-01'],
-  ])('today’s date is that of the device’s time zone %s', (_name, now, day) => {
+  ])('%s, localIsoDate returns today’s date in the device’s time zone', (_name, now, day) => {
     jest.useFakeTimers({ now });
     expect(utils.localIsoDate().toISOString().slice(0, 10)).toBe(day);
   });
@@ -29,7 +29,7 @@ test.each([
   [utils.isoDateStr('2024-03-01'), '2024-03-01'],
   [utils.isoTimeStrWithoutTimezone('2024-03-01T09:00:00-05:00'), '2024-03-01T09:00:00'],
   [utils.isoTimeStrWithoutTimezone('2024-03-01T09:00:00Z'), '2024-03-01T09:00:00'],
-])('a date text without its time or UTC offset is "%s"', (text, expected) => {
+])('removing the time or the UTC offset from a date text returns "%s"', (text, expected) => {
   expect(text).toBe(expected);
 });
 
@@ -64,12 +64,12 @@ test.each([
   report.mockRestore();
 });
 
-test('only an error response that requires re-authentication is recognised as such', () => {
+test('errorIsElevatedAuthError is true only for an error response that requires re-authentication', () => {
   const asking = refusalWith('{"message":"Elevated authentication required to confirm this action"}');
   expect([asking, refusalWith('<html>'), undefined].map(utils.errorIsElevatedAuthError)).toEqual([true, false, false]);
 });
 
-test('only the option "Copy" copies the text', () => {
+test('copyAction copies the text only if the member selects "Copy"', () => {
   const setString = jest.fn();
   const choose = (index?: number) =>
     utils.copyAction({ showActionSheetWithOptions: (_options, onChoose) => onChoose(index) }, { setString }, '0123');

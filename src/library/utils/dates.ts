@@ -25,8 +25,8 @@ export function setDateL10n({ bundles }: Translations): void {
 const WRITTEN_OFFSET = /[T ].*(?:Z|([+-])(\d{2}):?(\d{2})?)$/i;
 
 /**
- * Keeps the UTC offset of the text, so that members see the same day as the bank. A date without an offset is in the
- * device's time zone.
+ * Parses a date and keeps its UTC offset, so that members see the same day as the bank. Without an offset, the date is
+ * in the device's time zone.
  */
 export function handleZone(value: DateValue): ZonedDate {
   if (typeof value === 'string') {
@@ -44,7 +44,7 @@ export function handleZone(value: DateValue): ZonedDate {
   return { instant, offsetMinutes: -instant.getTimezoneOffset() };
 }
 
-/** Returns a date whose UTC fields contain the date and time to display, unaffected by daylight saving time. */
+/** Returns a date whose UTC fields contain the date and time to display, because UTC has no daylight saving time. */
 function toZonedDate(value: DateValue): Date {
   const { instant, offsetMinutes } = handleZone(value);
   return new Date(instant.getTime() + offsetMinutes * 60_000);

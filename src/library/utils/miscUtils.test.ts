@@ -74,11 +74,11 @@ test('an address with a P.O. box is valid if P.O. boxes are allowed', () => {
   expect(miscUtils.validateStreetAddressTwo('PO Box 12', true)).toBeUndefined();
 });
 
-test('only a URL with both parts of a signature is recognised as a signed URL', () => {
+test('getSignedUrl returns the path of a signed URL, or null if the signature is incomplete', () => {
   expect(miscUtils.getSignedUrl('https://bank.example/v1/signed_urls/a/b?c=d')).toBe('signed_urls/a/b?c=d');
   expect(miscUtils.getSignedUrl('https://bank.example/v1/signed_urls/a/')).toBeNull();
 });
 
-test('an array is split into chunks, of which the last is shorter', () => {
+test('shardArrayByChunkSize puts the remaining items into a shorter last chunk', () => {
   expect(miscUtils.shardArrayByChunkSize([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
 });

@@ -3,7 +3,7 @@ export function withPlainApostrophes(text: string): string {
   return text.replace(/[‘’]/g, "'");
 }
 
-/** Removes the spaces and curly apostrophes that keyboards insert, because a search with them finds nothing. */
+/** Removes surrounding spaces and replaces curly apostrophes, because a search with these characters finds nothing. */
 export function toPlainText(text: string): string {
   return withPlainApostrophes(text.trim());
 }

@@ -4,7 +4,7 @@ import type { AddressRecord } from '../entities/user/user';
 export const PO_BOX_REGEX =
   /\b(?:!?(p\.?\s*[o0]b?\.?)|pos(t|tal)\s+(office|box)|(pobox\s*[0-9]*)|box$|(box\s*?#?[0-9]*$))(\s+)?(?:box|[0-9]*)?\b/i;
 
-/** Doesn't match "Box" alone, because the second line of an address may contain another kind of box. */
+/** Doesn't match "Box" alone, because in the second line of an address, this may not be a P.O. box. */
 const PO_BOX_IN_SECOND_LINE = /\b(?:!?(p\.?\s*o\.?)|pos(t|tal)\s+office)(\s+)?(?:box|[0-9]*)?\b/i;
 
 export function validateStreetAddress(street: string | null | undefined, isPoBoxAllowed = false): string | undefined {

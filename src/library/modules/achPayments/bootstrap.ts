@@ -1,4 +1,4 @@
 import { createBootstrap } from '../../bootstraps/createBootstrap';
 
-/** The provider wraps the whole application, so that drawers can use the data that a screen has loaded. */
+/** `bootstrap.Provider` wraps the whole application, so that drawers can use the data that a screen has loaded. */
 export const bootstrap = createBootstrap('recipients', 'achCompanies', 'institution');

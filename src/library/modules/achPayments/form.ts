@@ -86,7 +86,7 @@ export function getAchScheduledPaymentDetailsSchema(
   });
 }
 
-/** Schema for the second of two screens, which can't display errors of the first one. */
+/** Schema for the second of two screens. It omits the first screen's fields, whose errors couldn't be displayed. */
 export const achScheduledAdditionalDetailsSchema = object({
   secCode,
   memo: string().max(MAX_MEMO_LENGTH),

@@ -4,7 +4,7 @@ import { type RecipientRecord, selectOneRecipient, useFetchUncachedRecipients } 
 import { useLibrary } from '../../provider/useLibrary';
 import { getErrorResponse } from '../../requests/ResponseError';
 
-/** Undefined if the member hasn't seen the recipient, and null if a toast reported that the bank lists none. */
+/** Undefined if the member hasn't seen the recipient, and null if a toast reported its deletion. */
 type ReviewedRecipient = RecipientRecord | null | undefined;
 
 interface ConfirmationOptions {
@@ -21,7 +21,7 @@ const getAccountNumbers = (recipient: ReviewedRecipient) =>
 
 /**
  * Returns a function that reloads the recipients and resolves to true if the recipient's account is still the one that
- * the member has reviewed. Otherwise it shows a toast.
+ * the member has reviewed. Otherwise it shows a toast, but by default none for a deleted recipient.
  */
 export function useCheckAccountUnchanged({
   canBeForbidden = false,

@@ -26,7 +26,7 @@ import { createAlertPayload, createDefaultValues, readAlertValues } from './valu
 
 // A form is dirty only while it contains unsent edits. Otherwise it shows the server's values or the defaults.
 
-/** Edits are saved after this time without another edit. */
+/** Delay between the last edit and the request that saves all edits. */
 const SAVE_DELAY_MS = 1500;
 
 export const bootstrap = createBootstrap('accounts', 'institution', 'alerts');
@@ -176,7 +176,7 @@ export function useUpdateAlertOnChange(key: string): () => void {
     const callbacks = {
       messaging,
       onSuccess: () => {
-        // Keeps the value if a later edit is still in flight.
+        // A later request that is still in flight has stored its own values here, and needs them if it fails.
         if (untouched.current === own) {
           untouched.current = undefined;
         }
@@ -185,7 +185,7 @@ export function useUpdateAlertOnChange(key: string): () => void {
         hasFailed.current = true;
       },
     };
-    // In the background, there may be no time to load the server's current values first.
+    // In the background, there may be no time to fetch the server's current values before saving.
     update.send(getAlertPartitionFromAlertKey(key), payload, callbacks, occasion === 'background' ? undefined : before);
   });
 
@@ -215,7 +215,8 @@ export function useToggleAlert(key: string) {
   };
   const isRunning = () => moving.values[key] !== undefined;
 
-  // Edits can't be saved until the server has created the alert. If the screen closes before, they are sent then.
+  // Edits can't be saved until the server has created the alert. If the screen closes earlier, they are sent as soon as
+  // the alert exists.
   const change = useChangeUserAlert();
   const { messaging, tellAfterLeaving } = useShowSaveError();
   const leftBehind = useRef<AlertPayload>(undefined);

@@ -18,7 +18,7 @@ export function useCardLimitIncreaseValidationSchema(cardId: string, { atm, pos 
   );
 }
 
-/** Returns null until the limits have been loaded. The server may send 0 for a limit that the card doesn't have. */
+/** Returns null until the limits have been loaded. 0 becomes null, because it can mean a limit that doesn't exist. */
 export function useCardLimitIncreaseInitialValues(
   cardId: string,
   limitsEnabled: CardLimitType[],

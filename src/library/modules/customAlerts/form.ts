@@ -90,7 +90,7 @@ function createAmountTerm(comparison: string, amount: Cents | null): string[] {
   return amount === null ? [] : [`${comparison}${centsToDollars(amount)}`];
 }
 
-/** The terms of the query are separated by single spaces. */
+/** Returns a payload whose `query` contains the conditions and keywords, separated by single spaces. */
 export function createCustomAlertPayload(values: CustomAlertValues): CustomAlertPayload {
   const { accounts, description } = values;
   const keywords = description

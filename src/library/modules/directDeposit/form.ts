@@ -27,7 +27,7 @@ function castInputToNumber(_value: unknown, typed: unknown): number | null {
   return typed === null ? null : Number(typed) || 0;
 }
 
-/** An empty field is validated as undefined, so 0 is the default. */
+/** An empty field is undefined during validation. It then counts as 0, which is below the minimum. */
 const TYPED_NUMBER = number().nullable().transform(castInputToNumber).default(0);
 
 const PERCENT = TYPED_NUMBER.required('Percentage required')

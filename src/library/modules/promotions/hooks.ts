@@ -4,7 +4,10 @@ import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API, createPromotionVisit, type Visit } from './api';
 import { type MarketingDestination, type MarketingTarget, readDestination, readTarget } from './records';
 
-/** Returns a function that loads the target of a tap. It resolves to an empty object while a request is in flight. */
+/**
+ * Returns a function that loads the link target of a promotion. While a call is in flight, further calls resolve to an
+ * empty object.
+ */
 function useFetchDestination(slotId: string, visit: Visit) {
   const { sendAsync } = useStoredRequest({ action: API.getMarketingDestination });
   return useCallback(async (): Promise<MarketingDestination> => {
@@ -15,7 +18,7 @@ function useFetchDestination(slotId: string, visit: Visit) {
 
 const NOTHING = { config: null, linkUrl: null, getResolvedLinkUrl: null };
 
-/** Returns null values until the promotion has loaded. Development builds show `sample` instead. */
+/** Returns null values until the promotion has loaded. Development builds return `sample` if it is defined. */
 export function useMarketingTarget(slotId: string, sample?: MarketingTarget) {
   const [visit] = useState(createPromotionVisit);
   const resolve = useFetchDestination(slotId, visit);

@@ -16,7 +16,7 @@ export interface MarketingTarget {
   linkEnum?: string;
 }
 
-/** Target of a tap on a promotion: a URL, and a `MarketingLinkEnum` value if a screen opens instead. */
+/** Link target of a promotion: a URL, and a `MarketingLinkEnum` value if the link opens a screen instead of the URL. */
 export interface MarketingDestination {
   destination?: string;
   link_enum?: string;

@@ -119,7 +119,7 @@ export function addPaymentToJournal(
       const isJudged = failure.outcome === 'refused' || failure.outcome === 'warned';
       if (isJudged && earlier && (described.request || isReworded)) {
         // Banks may validate the payload before they look up the idempotency key, so the first attempt may have been
-        // booked. Only unique payments, such as check deposits, can still be retried.
+        // booked. `isKnown` prevents another retry, except for unique payments, such as check deposits.
         const isKnown = described.request !== undefined;
         // False if the response to the first attempt has arrived in the meantime.
         const isOpen = read() === written;

@@ -39,8 +39,8 @@ function getAmount({ amountCents, unique, options }: Action): Cents | undefined 
 }
 
 /**
- * Returns the recipient's id, or the beneficiary's name for a wire. A wire with a corrected account number still counts
- * as the same.
+ * Returns the recipient's id. For a wire, it is the beneficiary's name, so that a wire with a corrected account number
+ * still counts as a possible duplicate.
  */
 export function getReceiverId(payment?: unknown): string | undefined {
   const { to_account_id, to_account, account_uuid, payee_id, friend, recipient, fedwire_template, beneficiary_name } =
@@ -69,9 +69,9 @@ export function createPaymentFingerprints(state: State, action: Action) {
 }
 
 /**
- * Returns earlier payments that this one may duplicate, because the member doesn't know their outcome. The bank books a
- * retry of a `repeatable` payment only once, but could book a retry of a `past` one twice. `same` is the repeatable
- * payment with identical data, or the same unique payment.
+ * Returns earlier payments that the new one may duplicate, because the member doesn't know their outcome. If a
+ * `repeatable` payment is retried, the bank books it only once. A retry of a `past` payment could be booked again.
+ * `same` is the repeatable payment with identical data or, for a check deposit, with the same photos.
  */
 export function findPossibleDuplicates(state: State, action: Action) {
   const amountCents = getAmount(action);
@@ -100,9 +100,9 @@ function createScheduledPaymentKey(plan: unknown): string {
 const getPath = (url: string) => url.split('?')[0]?.replace(/\/$/, '');
 
 /**
- * Removes a scheduled payment from the possible duplicates after the member has edited or deleted it. If no entry
- * matches or `isSure` is false, all similar payments are marked as unsafe to retry. `listUrl` is the URL of the list
- * that contained `plan`.
+ * Removes a scheduled payment from the possible duplicates after the member has edited or deleted it. If the change may
+ * have failed (`isSure` is false) or no entry matches, all similar payments are marked as unsafe to retry. `listUrl` is
+ * the URL of the list that contained `plan`.
  */
 export function clearPossibleDuplicatesOf(
   { getState, dispatch }: PaymentStore,
@@ -114,7 +114,7 @@ export function clearPossibleDuplicatesOf(
   const doubts = selectPossibleDuplicates(getState(), likeness).filter(
     ({ request }) => !request || getPath(request.url) === getPath(listUrl),
   );
-  // If a request has no source account, the bank has chosen the one in `plan`.
+  // A payment that was sent without a source account is compared as if it contained the one chosen by the bank.
   const { from_account_id } = Object(plan);
   const made = doubts.filter(
     ({ request }) =>

@@ -17,7 +17,7 @@ const UNKNOWN_OUTCOME_TEXT = {
     'payment-unknown-wire',
     'The wire you attempted to make may have already been posted.  Please check your wire history before trying again.',
   ],
-  // Scheduled payments aren't in the payment history, so the member has to check another list.
+  // The payment history doesn't contain scheduled payments, so the member has to check the list of scheduled ones.
   plannedTransfer: [
     'payment-unknown-planned-transfer',
     'Your transfer may have been scheduled. Please check your scheduled transfers before trying again.',
@@ -26,7 +26,7 @@ const UNKNOWN_OUTCOME_TEXT = {
     'payment-unknown-planned-payment',
     'Your payment may have been scheduled. Please check your scheduled payments before trying again.',
   ],
-  // Mentions the scheduled payments, because that list also contains payments that await approval.
+  // Mentions the scheduled payments, because their list also contains payments that await approval.
   earlierTry: [
     'payment-unknown-earlier-try',
     'The bank already knows your earlier try. Nothing was sent now. Please look at your history and scheduled payments first.',
@@ -138,12 +138,12 @@ function isBadRequestWithReason(status: number, body: unknown): boolean {
   return status === BAD_REQUEST && isRecord(body) && Boolean(body.reason || (body.id && body.message));
 }
 
-/** True if the request was sent. Errors that occur before that are no `ResponseError` and have no `cause`. */
+/** True if the request was sent. An error that prevented this is not a `ResponseError` and has no `cause`. */
 export function mayHaveReachedServer(error: unknown): boolean {
   return findResponseError(error) !== undefined || (error instanceof Error && error.cause !== undefined);
 }
 
-/** Determines the outcome of a failed payment without earlier attempts. Never rejects. */
+/** Determines the outcome of a failed attempt, regardless of earlier attempts at the same payment. Never rejects. */
 export async function parsePaymentFailure(error: unknown): Promise<PaymentFailure> {
   if (error instanceof ReauthenticationError) {
     return { outcome: 'unsent', warnings: [], isUnconfirmed: true };
@@ -163,7 +163,7 @@ export async function parsePaymentFailure(error: unknown): Promise<PaymentFailur
   const [message] = texts.flatMap((text = '') => getMemberFacingText(text, error) ?? []);
   if (isRejectedByBank(status, body)) {
     const questions = warnings.flatMap(({ description }) => description || []).join('\n\n');
-    // Both lists are empty if the error texts have an unknown format. The payment was rejected even then.
+    // `errors` and `warnings` are empty if their format is unknown. The payment was rejected even then.
     return errors.length === 0 && warnings.length > 0
       ? { outcome: 'warned', warnings, message: questions }
       : { outcome: 'refused', warnings, message };

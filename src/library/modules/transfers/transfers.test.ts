@@ -118,7 +118,7 @@ inEachTimeZone(() => {
   });
 });
 
-test('the receipt of a transfer without an initial state is ready once the payment is posted', async () => {
+test('an instant transfer that is created without a state has a receipt once the payment is posted', async () => {
   const { store, result } = await renderAppHook(useReceiptReady);
   const transfer = { payment_identification: '1', state: null };
   await act(async () => {
@@ -186,7 +186,7 @@ describe('with the practice bank', () => {
     await submit();
     expect(await bank.transfers()).toHaveLength(1);
 
-    // After the member has seen the outcome, the same transfer is a new one. A transfer of another amount always is.
+    // After the member has seen the outcome, the same transfer counts as new. A different amount always does.
     const reads = async () => {
       await result.current.submit.tell(() => {});
       await hasRead(store);
@@ -316,11 +316,11 @@ describe('with the practice bank', () => {
   const say = (status: number, body: unknown) => ({ answer: { status, body } });
   test.each<[string, Partial<Disturbance>]>([
     ['is rejected with status 429', say(429, { message: 'Too many requests' })],
-    ['is answered with the 404 page of a gateway', say(404, '<h1>Not found</h1>')],
+    ['receives the 404 page of a gateway', say(404, '<h1>Not found</h1>')],
     ['is rejected with status 400 by a gateway', say(400, { message: 'Bad request' })],
     ['is rejected because of invalid credentials', say(401, { id: 'invalid_credentials', message: 'Who are you?' })],
-    ['is answered with the sign-in page of a public Wi-Fi', say(200, '<h1>Welcome to our café</h1>')],
-    ['is answered with an empty response', say(200, 'null')],
+    ['receives the sign-in page of a public Wi-Fi', say(200, '<h1>Welcome to our café</h1>')],
+    ['receives an empty response', say(200, 'null')],
     ['times out at the gateway', say(504, { message: 'Endpoint request timed out' })],
     [
       'arrives while the first attempt is in progress',

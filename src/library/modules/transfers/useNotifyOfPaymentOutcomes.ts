@@ -35,7 +35,7 @@ export function useNotifyOfPaymentOutcomes(isSignedIn: boolean): void {
     const untold = readUntold();
     let shown: JournalEntry[] = [];
     const show = () => {
-      // Skips payments without a response that were sent during the delay. Their own screen shows the outcome.
+      // Skips payments that were sent after the sign-in and have no response yet. Their own screen shows the outcome.
       const isOver = (entry: JournalEntry) => entry.outcome !== 'unknown' || untold.includes(entry);
       shown = hasSessionEnded() ? [] : readUntold().filter(isOver);
       for (const { outcome, message } of shown) {

@@ -90,7 +90,7 @@ describe('a device without storage space', () => {
     return { phone, store, report };
   }
 
-  test('without storage space, no payment is sent, and the message says so', async () => {
+  test('without storage space, no payment is sent, and a message reports this', async () => {
     const { phone, store } = await openPhone();
     phone.isFull = true;
     const notSent = { outcome: 'unsent', status: 'error', message: expect.stringMatching(/^Nothing was sent/) };
@@ -101,7 +101,7 @@ describe('a device without storage space', () => {
     expect(await bank.transfers()).toHaveLength(1);
   });
 
-  test('a payment with an unknown outcome isn’t booked twice after the storage was full', async () => {
+  test('a payment with an unknown outcome isn’t booked twice if the storage is full during the first retry', async () => {
     const { phone, store } = await openPhone();
     await bank.disturb({ path: 'transfers', connection: 'cut' });
     await review(store);
@@ -131,14 +131,14 @@ describe('a wrong device clock', () => {
     ['a retry isn’t booked twice after a slow device clock was corrected', -2 * HOUR_MS, 5 * MINUTE_MS, 0, 1],
     ['a retry isn’t booked twice after a fast device clock was corrected', 2 * HOUR_MS, 5 * MINUTE_MS, 0, 1],
     [
-      'the same payment a month later is new, even if the device clock was years ahead before',
+      'the same payment a month later counts as new, even if the device clock was years ahead before',
       1000 * DAY_MS,
       31 * DAY_MS,
       0,
       2,
     ],
     [
-      'the same payment a month later is new, even if the device clock was set back by a month',
+      'the same payment a month later counts as new, even if the device clock was set back by a month',
       0,
       31 * DAY_MS,
       -31 * DAY_MS,
@@ -297,7 +297,7 @@ describe('a possible duplicate', () => {
     expect([ending.outcome, await listMemos()]).toEqual([outcome, memos]);
   });
 
-  test('after a failed retry with a new memo, the payment is sent as new once the member has checked the history', async () => {
+  test('after a failed retry with a new memo, the member has to check the history and can then send a new payment', async () => {
     const store = await loseAnswer();
     expect(await review(store, ANOTHER, {}, isAgain)).toMatchObject({ message: expect.stringMatching(KNOWN) });
     const ask = jest.fn(isNew);
@@ -322,7 +322,7 @@ describe('a possible duplicate', () => {
     expect(await bank.transfers()).toHaveLength(canRepeat ? 1 : 2);
   });
 
-  test('a member who retries a recent payment still has to check an older one in the history', async () => {
+  test('a member who retries a recent payment still has to check the history for an older, similar payment', async () => {
     const store = await loseAnswer();
     await letPass(store, 22 * HOUR_MS);
     await bank.disturb({ path: 'transfers', connection: 'cut' });

@@ -21,7 +21,7 @@ export type SubmitResult =
         message: string;
         /** Warnings that the member has to accept before the bank makes the transfer. */
         warnings?: PaymentFailure['warnings'];
-        /** True if nothing was sent, for example because the member cancelled the question about a duplicate. */
+        /** True if nothing was sent, for example because the member cancelled when asked about a duplicate. */
         isCancelled?: boolean;
       };
     };
@@ -66,7 +66,7 @@ let latestSubmission: object | undefined;
  * the bank would otherwise mistake a new transfer for a retry. While a transfer is in flight, further calls return an
  * error.
  *
- * Errors are shown as a toast. For receipts and warnings, the caller passes a function that displays them to `tell`.
+ * Errors are shown as a toast. Receipts and warnings are displayed by the function that the caller passes to `tell`.
  * Accepted warnings are sent with the next attempt.
  */
 export function useSubmitTransfer(idempotencyKey: string) {
@@ -105,7 +105,7 @@ export function useSubmitTransfer(idempotencyKey: string) {
       store.dispatch(actions.resetTransferSubmitted());
       const ending = await sent;
       if (ending?.reply) {
-        // Includes transfers that were rejected in a 2xx response, because they have a receipt.
+        // A transfer that was rejected in a 2xx response has a receipt, so it isn't returned as an error.
         return { data: ending.reply };
       }
       if (ending?.outcome === 'warned') {

@@ -111,7 +111,7 @@ export function useTemplateSelector() {
     setFieldValue('fedwireTemplateId', templateId === selectedTemplateId ? '' : templateId);
   };
   return {
-    // Also true if all templates are unusable, because the member can change their accounts.
+    // True even if no template can be selected, because the member can change the templates' accounts.
     showManageTemplatesUI: useWirePermissions().showManageTemplatesUI && templates.length > 0,
     sortedFedwireTemplateIds: useSelector(selectSortedFedwireTemplateIds).filter((id) => usableIds.includes(id)),
     selectedTemplateId,
