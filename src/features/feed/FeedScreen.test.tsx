@@ -166,26 +166,23 @@ test.each<[string, string, Record<string, unknown>, string[]]>([
 const APPROVES = { ach_dual_approvals: true, mobile_ach_dual_approvals: true };
 
 test.each<[string, username: string, Record<string, unknown>, notices: string[]]>([
-  ['their number to a member who may approve payments', 'carl', APPROVES, ['You have 3 pending approvals.']],
+  ['a member who may approve payments sees their number', 'carl', APPROVES, ['You have 3 pending approvals.']],
   [
-    'their number even if ACH payments can only be approved in online banking',
+    'a member sees their number even if ACH payments can only be approved in online banking',
     'carl',
     { dual_approval: true },
     ['You have 3 pending approvals.'],
   ],
-  ['no toast if the institution requires no approvals', 'carl', { mobile_ach_dual_approvals: true }, []],
-  ['no toast to a member who can only view payments', 'vera', APPROVES, []],
-])(
-  'if colleagues have submitted payments for approval, the feed shows %s',
-  async (_name, username, features, notices) => {
-    const { store } = await openFeed(username, features);
-    await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(5));
-    await act(async () => {});
-    expect(screen.queryAllByText(/pending approval/).map(({ props }) => props.children)).toEqual(notices);
-  },
-);
+  ['no toast appears if the institution requires no approvals', 'carl', { mobile_ach_dual_approvals: true }, []],
+  ['no toast appears for a member who can only view payments', 'vera', APPROVES, []],
+])('if colleagues have submitted payments for approval, %s', async (_name, username, features, notices) => {
+  const { store } = await openFeed(username, features);
+  await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(5));
+  await act(async () => {});
+  expect(screen.queryAllByText(/pending approval/).map(({ props }) => props.children)).toEqual(notices);
+});
 
-test('the toast for pending approvals waits for the response, and reappears only when their number grows', async () => {
+test('the toast for pending approvals waits for the response, and reappears only if more are pending', async () => {
   const describe = (...ids: string[]) => ({
     approval_requests: ids.map((uuid) => {
       const state = uuid === 'expired' ? 'approval_expired' : 'awaiting_approval';

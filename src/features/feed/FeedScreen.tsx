@@ -63,7 +63,7 @@ export const FeedScreen = memo(function FeedScreen() {
           showsVerticalScrollIndicator={false}
           overScrollMode="never"
           keyboardShouldPersistTaps="handled"
-          // The keyboard would cover the inputs for external accounts, far down the page.
+          // Otherwise the keyboard would cover the form for verifying an external account.
           automaticallyAdjustKeyboardInsets
           // No spinner, because each card shows its own loading state.
           refreshControl={<RefreshControl refreshing={false} onRefresh={refreshAll} tintColor={Colors.ON_PRIMARY} />}

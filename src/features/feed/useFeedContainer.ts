@@ -24,7 +24,7 @@ export function useFeedContainer() {
     isWhole,
     refreshAll: feedEventBus.refreshAll,
     scrollToTop: () => scrollViewRef.current?.scrollTo({ y: 0, animated: true }),
-    /** Extends the blob down to the greeting, which is readable only on the blob. */
+    /** Extends the coloured blob down to the greeting, whose text is unreadable on the light background. */
     onGreetingLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
       setBlobExtension(Math.max(0, Math.ceil(layout.y + layout.height - BLOB_EDGE))),
   };

@@ -156,7 +156,7 @@ async function openPolledThread() {
   return { store, poll };
 }
 
-test('all new messages are loaded, even if there are more than one poll returns', async () => {
+test('all new messages are loaded, even if one polling response can’t contain them all', async () => {
   const { poll } = await openPolledThread();
   const messages = writeNews(8);
   await bank.disturb({
@@ -168,7 +168,7 @@ test('all new messages are loaded, even if there are more than one poll returns'
   expect(await screen.findByText('News 7')).toBeOnTheScreen();
 });
 
-test('older messages that are stored during a poll for new ones are kept', async () => {
+test('a poll for new messages doesn’t remove older messages that were stored in the meantime', async () => {
   const { store, poll } = await openPolledThread();
   await bank.disturb({ path: `${MESSAGES}=5&offset=0`, isHeld: true });
   await poll();
@@ -195,7 +195,7 @@ test('scrolling back loads older messages only after the newest page has arrived
   await waitFor(async () => expect(await countRequests(`${MESSAGES}=20&offset=2`)).toBe(1));
 });
 
-test('only new messages are marked as read, and a failed request is retried', async () => {
+test('messages are marked as read only when new ones arrive, and a failed request is retried', async () => {
   const path = `threads/${CARD.id}/mark_read`;
   const { store, poll } = await openPolledThread();
   await poll();
@@ -236,7 +236,7 @@ test('a message with an invalid timestamp is shown without a time', async () => 
   expect(screen.getByText('Any news?')).toBeOnTheScreen();
 });
 
-test('the first message of a conversation contains its context lines, and the screen then accepts replies', async () => {
+test('the first message begins with the given context lines, and the screen then accepts replies', async () => {
   const { store } = await openThread({ subject: 'Question', additionalInformation: ['Corner Coffee', '$4.35'] });
   await act(async () => store.dispatch(actions.setSupportTeams({ results: [{ uuid: 'team-loans', name: 'Loans' }] })));
   await write('Message', 'Hi');
@@ -361,7 +361,7 @@ async function listWindows() {
     });
 }
 
-test('each tab of the message center loads its own date range, and extends it on scroll and on refresh', async () => {
+test('each tab of the message center loads its own date range, extends it on scroll, and can refresh it', async () => {
   const { opened } = await openScreen('Support', MessageCenterScreen, undefined, MEMBER);
   await userEvent.press(screen.getByRole('tab', { name: 'Tab label: older' }));
   const rate = await screen.findByRole('button', { name: /Mortgage rate/ });
@@ -389,7 +389,7 @@ test('each tab of the message center loads its own date range, and extends it on
   expect(opened).toMatchObject([{ name: 'Thread', params: { thread: { id: 'thread-ada-rate' } } }]);
 });
 
-test('refreshing the message center includes conversations older than the member’s last message', async () => {
+test('refreshing the message center after sending a message still includes older conversations', async () => {
   const { store } = await openScreen('Support', MessageCenterScreen, undefined, MEMBER);
   await screen.findByText('A new card');
   await act(async () => store.dispatch(actions.touchThread(CARD.id)));

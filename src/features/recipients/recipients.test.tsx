@@ -78,7 +78,7 @@ test('a double tap selects a recipient and doesn’t deselect them', async () =>
   expect(screen.getByText('Winooski Mill')).toBeOnTheScreen();
 });
 
-test('the success message appears only once the ACH details and the wire details are both saved', async () => {
+test('no success message appears until both the ACH details and the wire details are saved', async () => {
   await opens();
   await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
   await press('Edit');
@@ -134,7 +134,7 @@ async function fillsInWireDetails() {
   await types('Zip code', '05641');
 }
 
-test('an account that a colleague has just saved is shown before the member can replace it', async () => {
+test('an account that a colleague has just saved for a recipient is shown before it can be replaced', async () => {
   await opens();
   await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
   await press('Edit the mill');
@@ -202,7 +202,7 @@ test.each<[string, prepare: () => Promise<unknown>]>([
   expect(await bank.requests('ach_details/')).toEqual(before);
 });
 
-test('wire details whose response was lost don’t block the payment', async () => {
+test('the payment continues even if the response to saving the wire details is lost', async () => {
   const { opened } = await opens();
   await press('To');
   await userEvent.press(await screen.findByRole('menuitem', { name: /^Hollow Hill Honey/ }));
@@ -240,7 +240,7 @@ test('a save that completes after its drawer was closed doesn’t affect the nex
   expect(screen.getByLabelText('Account number')).toHaveDisplayValue('770048 1517');
 });
 
-test('a recipient who is saved after the drawer was closed doesn’t replace the selected one', async () => {
+test('a new recipient who is saved after the drawer was closed doesn’t replace the selected recipient', async () => {
   const { store } = await opens();
   await press('Add a recipient');
   await userEvent.press(await screen.findByRole('radio', { name: 'Person' }));
@@ -271,7 +271,7 @@ test('cancelling the re-authentication for a new recipient shows no error', asyn
   expect(screen.queryByText(/^We're having trouble/)).toBeNull();
 });
 
-test('a member who may not add ACH details sees only recipients who have them', async () => {
+test('a member who may not add ACH details sees only recipients with ACH details', async () => {
   await bank.disturb({ path: 'recipients/', answer: { status: 500 } });
   await opens('vera');
   expect(screen.queryByText('Add a recipient')).toBeNull();

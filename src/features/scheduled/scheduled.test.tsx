@@ -122,7 +122,7 @@ test.each([
   expect(await screen.findByText('-$19.99')).toBeOnTheScreen();
 });
 
-test('changes from another device are shown before the member can overwrite them', async () => {
+test('changes to a transfer on another device are shown before the member can overwrite them', async () => {
   const store = await opensTransfer();
   const [transfer] = Object.values(store.getState().scheduledTransfers.byId);
   const { amount, ...own } = { sourceAccountId: 'ada-checking', destinationAccountId: 'ada-savings', amount: 90000 };
@@ -252,7 +252,7 @@ async function opensPlan(establishSudo: () => Promise<void>) {
   await press(/^Transfer to Emergency Savings/);
 }
 
-test('a deletion fails with an error if the member cancels the re-authentication', async () => {
+test('deleting a transfer fails with an error if the member cancels the re-authentication', async () => {
   await opensPlan(() => Promise.reject(new Error('The member has closed the question.')));
   const answer = { status: 401, body: { id: 'sudo_authentication_failed', message: 'Who are you?' } };
   await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', answer });
@@ -261,7 +261,7 @@ test('a deletion fails with an error if the member cancels the re-authentication
   expect(await screen.findByText('Transfer could not be deleted. Please try again.')).toBeOnTheScreen();
 });
 
-test('a transfer that is executed during the re-authentication isn’t executed again by the edit', async () => {
+test('if a transfer is executed during the re-authentication for an edit, it isn’t executed again', async () => {
   await opensPlan(() => bank.setClock(new Date(`${DAY}T12:00:00Z`)));
   await screen.findByText('Edit transfer');
   await changesAmount('$77.31');
@@ -363,7 +363,7 @@ test('an incoming ACH payment is shown without a minus sign', async () => {
 test.each([
   ['carl', 'birch-operating', /^ACH payment to Winooski Mill.*Weekly/, /payment/],
   ['ada', 'ada-checking', /^Bill pay to Maple River Electric/i, /bill pay/],
-])('deleting a payment of %s that was already sent shows a warning', async (member, account, name, kind) => {
+])('deleting a scheduled payment of %s that was already sent shows a warning', async (member, account, name, kind) => {
   const store = await signsIn(member, { ...ACH, 'merlow.ACHPayment_permission': '*' });
   const { result } = await renderAppHook(useFetchScheduledItems, store);
   await act(async () => result.current.send());

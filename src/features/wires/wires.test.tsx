@@ -206,7 +206,7 @@ test('a new wire recipient isn’t selected if the member closes the drawer befo
   expect(button('To')).not.toHaveAccessibilityValue({ text: 'Otter Creek Boats' });
 });
 
-test('after an unknown outcome, the new wire recipient appears in the list', async () => {
+test('if the outcome of adding a wire recipient is unknown, the list is fetched again', async () => {
   await opensAWire();
   await press('To');
   await press('Add a recipient');
@@ -219,7 +219,7 @@ test('after an unknown outcome, the new wire recipient appears in the list', asy
   expect(await screen.findByRole('menuitem', { name: 'Otter Creek Boats' })).toBeOnTheScreen();
 });
 
-test('the list of wire recipients stays open if the member returns to it before a new one is saved', async () => {
+test('the list of wire recipients stays open if the member returns to it before a new recipient is saved', async () => {
   await opensAWire();
   await press('To');
   await press('Add a recipient');
@@ -246,7 +246,7 @@ test('the form for a saved wire recipient starts with the saved details', async 
   });
 });
 
-test('without saved recipients, the recipient’s details are entered on the second screen of a wire', async () => {
+test('without the saved recipients feature, the second screen of a wire contains the recipient form', async () => {
   const begun = {
     amount: cents(1200),
     accountId: 'ada-checking',

@@ -8,7 +8,7 @@ import { useAccountsContext } from './AccountsContext';
 export function AccountsHeader() {
   const { t } = useL10n();
   const { header, loading, hasMultipleAccounts } = useAccountsContext();
-  // A member whose only account is hidden can show it again on the account list.
+  // With hidden accounts, the header always links to the account list, where the member can show them again.
   const hasHiddenAccounts = useSelector((state: RootState) => selectHiddenAccountIds(state).length > 0);
   return (
     <CardHeader

@@ -34,7 +34,7 @@ export function useAccountsContainer() {
   const { t } = useL10n();
   const { accounts, header } = useSelector((state: RootState) => selectHomeAccounts(state));
   const hasMultipleAccounts = useSelector((state: RootState) => selectInternalAccounts(state).length > 1);
-  // Re-renders when a response changes no balance. `loading` alone would do this one frame later.
+  // Re-renders at once after a response that changes no balance. Otherwise the loading state would end a frame later.
   useSelector((state: RootState) => state.accounts.lastUpdated);
   const accountsRequest = useFetchAccounts();
   const sortingRequest = useAccountSorting();

@@ -14,7 +14,7 @@ interface StatusBarProps {
   blobHeight: number;
 }
 
-/** Keeps the status bar readable while this tab is focused. The parent screen sets its style. */
+/** Sets the text colour of the status bar, which is an option of the parent screen, so that it suits the blob. */
 function useSetStatusBarStyle(isOnBlob: boolean): void {
   const { getParent } = useNavigation();
   const { key } = useRoute();

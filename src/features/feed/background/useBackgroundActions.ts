@@ -11,7 +11,7 @@ import { FeedEvents } from '../refresh/FeedEvents';
 import { useFeedEvent } from '../refresh/useFeedEvent';
 import { useDualApprovalToast } from './useDualApprovalToast';
 
-/** Fetches the data that no section of the feed fetches itself, and shows the toasts of the home screen. */
+/** Fetches the data that no section of the feed fetches itself, and shows the feed's toasts. */
 export function useBackgroundActions(): void {
   const { isMobileEnabled } = useFeature();
   const { send: fetchPendingTransactions } = useFetchPendingTransactions();

@@ -15,7 +15,7 @@ import type { RootState } from '@/store/reducers';
 
 const TOAST_ID = 'pending-approvals';
 
-/** Returns the number of colleagues' requests that can be answered, and 0 for a member who may not approve payments. */
+/** Returns the number of payments that this member can approve or reject. */
 function usePendingCount(): number {
   const isOffered = useFeature().featureEnabled({ or: DUAL_APPROVAL_FEATURES });
   return useSelector((state: RootState) => {

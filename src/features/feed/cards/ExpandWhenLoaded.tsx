@@ -6,7 +6,7 @@ interface RevealProps extends PropsWithChildren {
   isOpen: boolean;
   /** Height of the content, including the space below it. */
   height: number;
-  /** The height stays 0 in the first half, so content that is removed by then causes no layout shift. */
+  /** In the first half of this time the height stays 0, so content that is removed by then causes no layout shift. */
   durationMs: number;
 }
 

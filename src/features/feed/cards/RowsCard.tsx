@@ -13,7 +13,7 @@ interface RowsCardProps {
   hasError: boolean;
   loudRefresh: () => void;
   labels: { errorMessage: string; emptyTitle: string; emptyDescription: string };
-  /** Number of placeholder rows while no rows are known. */
+  /** Number of placeholder rows before the first response. */
   expectedRows: number;
   loaderTestID?: string;
   testID: string;

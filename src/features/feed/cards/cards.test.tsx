@@ -6,7 +6,7 @@ import { List } from './List';
 
 afterEach(() => jest.restoreAllMocks());
 
-test('pressing a row calls its handler and then logs an event, and a row without one ignores presses', async () => {
+test('pressing a row calls `onPress` and then logs an event, and a row without `onPress` does nothing', async () => {
   const calls: string[] = [];
   jest.spyOn(analytics, 'logEvent').mockImplementation((name) => calls.push(name));
   const row = { subHeader: '3825', amount: '$1.00', eventName: 'tap_account' };
@@ -24,7 +24,7 @@ test('pressing a row calls its handler and then logs an event, and a row without
   expect(calls).toEqual(['opened', 'tap_account']);
 });
 
-test('a disabled action ignores presses, and a switch moves only when its value changes', async () => {
+test('a disabled action ignores presses, and a switch moves only when `isSwitchActive` changes', async () => {
   const onPress = jest.fn();
   const item = { icon: 'lock', label: 'Lock card', description: 'Nobody can pay with it', onPress };
   const toggle = { accessibilityLabel: 'Lock', accessibilityHint: '', testID: 'lock', isSwitchDisabled: false };

@@ -1,6 +1,6 @@
 import { Colors } from '@/ui/theme/Colors';
 
-/** Returns a script that applies the institution's colour and custom CSS to the partner's web page. */
+/** Returns a script that applies the institution's colour and custom CSS to the credit score page. */
 export function createThemeScript(cssOverride?: string): string {
   const css = [`:root { --theme-primary: ${Colors.PRIMARY}; }`, cssOverride].filter(Boolean).join(' ');
   // JSON.stringify escapes quotes, so the CSS can't inject code into the script.

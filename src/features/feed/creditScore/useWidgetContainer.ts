@@ -22,7 +22,7 @@ export function useWidgetContainer() {
     setUrl(reply.url);
     setShowErrorCard(false);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the features may change the partner's URL
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the URL may depend on the features
   useEffect(() => send({ onData, onError: () => setShowErrorCard(true) }), [send, features]);
 
   const onTryAgain = () => {

@@ -45,7 +45,7 @@ test('the chat button replaces the message center button, and opens the chat wit
   ]);
 });
 
-test.each([undefined, '', 'http://chat.example'])('no access token is sent to a chat at %p', async (domain) => {
+test.each([undefined, '', 'http://chat.example'])('the chat doesn’t open if its URL is %p', async (domain) => {
   const { opened } = await openHeader({ ...CHAT, agentiq_chat_domain: domain });
   await userEvent.press(screen.getByRole('button', { name: 'Chat' }));
   expect(opened).toEqual([]);

@@ -24,7 +24,7 @@ const WEB_VIEW_SETTINGS = {
   injectedJavaScriptForMainFrameOnly: true,
 };
 
-/** Script for the partner's web page. It posts a message to the application whenever the member writes in the chat. */
+/** Script for the chat's web page. It posts a message to the application whenever the member writes in the chat. */
 const REPORT_ACTIVITY = `
   window.__aiq?.on('chat', () =>
     window.ReactNativeWebView ? window.ReactNativeWebView.postMessage('activity') : parent.postMessage('activity', '*')
@@ -32,7 +32,7 @@ const REPORT_ACTIVITY = `
   true;
 `;
 
-/** Returns a function that opens the partner's chat. The session is extended as long as the member keeps writing. */
+/** Returns a function that opens the live chat. The session is extended as long as the member keeps writing. */
 export function useAgentIQNavigation() {
   const { chatLabel } = useHeaderLabels();
   const store = useStore<RootState>();

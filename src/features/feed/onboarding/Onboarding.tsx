@@ -20,7 +20,7 @@ interface OnboardingProps {
   onDismissScroll: () => void;
 }
 
-/** The first steps for a new member. Hidden once all steps are completed or the member dismisses the card. */
+/** A card with the first steps for a new member. Hidden once all steps are completed or the member dismisses it. */
 export function Onboarding({ onDismissScroll }: OnboardingProps) {
   const { isEnabled, dismiss, loading, ...content } = useOnboarding();
   if (!isEnabled) {

@@ -12,7 +12,7 @@ function useOnboardingEnabled(): boolean {
   return !useSelector(selectOnboardingDismissed) && isOn;
 }
 
-/** Returns a function that permanently hides the card for this member on this device. */
+/** Returns a function that permanently hides the onboarding card for this member on this device. */
 function useDismissOnboarding() {
   const dispatch = useStoreDispatch();
   const userId = useSelector((state: RootState) => selectUser(state)?.id);

@@ -27,7 +27,7 @@ export const MarketingBannerImage = memo(function MarketingBannerImage() {
   return useIsMarketingBannerEnabled() ? <Banner /> : null;
 });
 
-/** Returns the signed headers of the image request. They are stable, because new ones would reload the image. */
+/** Returns the headers that sign the image request. The reference is stable, because a new one reloads the image. */
 function useImageHeaders() {
   const store = useStore<RootState>();
   const [headers] = useState(() => ({
@@ -50,7 +50,7 @@ function Banner() {
   }
   const onPress = async () => {
     const { destination, linkEnum } = await getResolvedDestinationDetails().catch(() => NO_DESTINATION);
-    // The member may have opened another screen in the meantime.
+    // The member may have opened another screen while the URL was being fetched.
     if (destination && isFocused()) {
       openPromotion(destination, linkEnum);
     }

@@ -70,7 +70,7 @@ test.each<[string, string | undefined, string | undefined, object]>([
   await waitFor(() => expect(readEffect()).toEqual(expected));
 });
 
-test.each(['external', 'settings_alerts'])('after leaving the feed, a "%s" card opens nothing', async (linkEnum) => {
+test.each(['external', 'settings_alerts'])('a pressed "%s" card opens nothing on another screen', async (linkEnum) => {
   const log = jest.spyOn(analytics, 'logEvent').mockImplementation();
   await fillSlot({ title: 'Solar loans', linkEnum });
   const { opened } = await openPromotions(true);

@@ -28,7 +28,7 @@ export function useMarketingCardContainer() {
       return;
     }
     logFirebaseEvent('tap_offer', marketingConfig?.title);
-    // The member may have opened another screen in the meantime.
+    // The member may have opened another screen while the URL was being fetched.
     if (!isFocused()) {
       return;
     }

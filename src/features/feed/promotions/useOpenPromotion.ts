@@ -3,7 +3,7 @@ import { MarketingLinkEnum, useErrorToast } from '@/library';
 import { openLink } from '@/platform/links';
 import { usePromotionLabels } from './usePromotionLabels';
 
-/** Opens a promotion in the device's browser. Only account opening has a screen in this application. */
+/** Returns a function that opens a promotion in the device's browser or, for account opening, on a screen. */
 export function useOpenPromotion() {
   const { navigate } = useNavigate();
   const failure = useErrorToast();

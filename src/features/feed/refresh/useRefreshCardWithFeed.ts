@@ -11,7 +11,7 @@ interface RequestState {
 
 /** Sends a card's requests at every feed refresh, and returns the card's loading and error states. */
 export function useRefreshCardWithFeed(send: () => void, requests: readonly RequestState[]) {
-  // If the member refreshes during a silent request, the card shows its loading state.
+  // Becomes false if the member refreshes during a silent request, so that the card shows its loading state.
   const [isSilent, setIsSilent] = useState(false);
   const refresh = ({ silent }: { silent: boolean }) => {
     setIsSilent(silent);

@@ -15,7 +15,7 @@ const GARDEN = { uuid: '1', client_id: 'garden', name: 'Garden Ledger', image: '
 const DACOP = { features: { dacop: true }, digital_account_opening_url: 'https://open.example/start' };
 
 test.each<[string, InstitutionRecord, string[]]>([
-  ['hides the carousel if no service is enabled for the feed', { apps: [GARDEN] }, []],
+  ['is hidden if no service is enabled for the feed', { apps: [GARDEN] }, []],
   ['omits account opening if its URL is missing', { features: { dacop: true } }, []],
   [
     'calls customers of a bank "friends"',
@@ -37,7 +37,7 @@ test.each<[string, InstitutionRecord, string[]]>([
       'Garden Ledger',
     ],
   ],
-])('the services carousel: %s', async (_name, institution, expected) => {
+])('the services carousel %s', async (_name, institution, expected) => {
   await openServices(institution);
   const tiles = screen.queryAllByTestId('feed-service-carousel-card');
   expect(tiles).toHaveLength(expected.length);

@@ -77,7 +77,7 @@ test('rejected amounts stay in the inputs, so that the member can correct them',
   expect(screen.queryByText('These are not the amounts that we sent.')).toBeNull();
 });
 
-test('an account that failed its last verification attempt isn’t reported as verified', async () => {
+test('if the final attempt to verify an external account fails, an error appears', async () => {
   const { type } = await openCard();
   await bank.disturb({ path: VERIFY, answer: { status: 400 } });
   await bank.disturb({

@@ -4,7 +4,7 @@ import { useTextScale } from '@/ui/inputs/textScale';
 
 export function useAnnouncementContainer() {
   const announcement = useInstitution()?.announcement;
-  // Only the text that the member closed stays hidden. If it returns after a different announcement, it is shown again.
+  // A closed announcement stays hidden until the text changes. If the same text returns later, it is shown again.
   const [closedText, setClosedText] = useState<string>();
   if (closedText && closedText !== announcement) {
     setClosedText(undefined);

@@ -38,7 +38,7 @@ function hasExpired({ expiresAt }: Pick<AttachedFile, 'expiresAt'>): boolean {
   return !(expiresAt >= getSigningTime().getTime());
 }
 
-/** Keeps the URL in use until it expires. Each response signs a new one, which would load the file again. */
+/** Keeps the previous URL until it expires. Each response contains a newly signed URL, which would reload the file. */
 export function reuseUnexpiredFile(kept: AttachedFile, uri: string): AttachedFile {
   const given = getFileMetaData(uri);
   return given.baseUrl !== kept.baseUrl || (given.uri !== kept.uri && hasExpired(kept)) ? given : kept;

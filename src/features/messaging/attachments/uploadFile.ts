@@ -48,8 +48,8 @@ function parseUploadedFileUrl(reply: string): string | undefined {
 }
 
 /**
- * Uploads a file to the file server in `policy`. Resolves with the file's URL, or with undefined after an error. The
- * file server isn't part of the bank, so the request contains no access token.
+ * Uploads a file to the file server that `policy` specifies. Resolves with the file's URL, or with undefined after an
+ * error. The file server isn't part of the bank, so the request contains no access token.
  */
 export async function uploadFile(policy: Record<string, unknown>, file: LocalFile): Promise<string | undefined> {
   const { form_action, ...fields } = policy;

@@ -64,10 +64,8 @@ function useContactRows(): ContactRow[] {
   const copy = (text: string) => utils.copyAction(sheet, { setString: copyToClipboard }, text);
 
   const address = [address_1, address_2, address_3].filter((line, index) => index === 0 || line).join('\n');
-  /** Returns an array with the row, or an empty array if the value is missing. */
   const rowFor = (value: string | undefined, createRow: (value: string) => ContactRow) =>
     value ? [createRow(value)] : [];
-  /** Returns the press handler, or undefined if the value is missing. */
   const press = (value: string | undefined, open: (value: string) => void) => (value ? () => open(value) : undefined);
   const page = (title: string, icon: string, url: string | undefined, pageTitle = title) =>
     rowFor(url, (uri) => ({ title, icon, onPress: () => visit(uri, pageTitle) }));

@@ -26,7 +26,7 @@ test('the help center opens each contact, and shows the answers to frequently as
   expect(screen.getByRole('header', { name: 'My card is lost. What now?' })).toBeOnTheScreen();
 });
 
-test('the help center shows the other contacts if some of its fields are null', async () => {
+test('if some fields of the help center are null, the complete contacts are still shown', async () => {
   const contacts = [
     { type: 'PHONE', numbers: null },
     { type: 'MESSAGE_CENTER', title: 'Send us a message' },

@@ -45,7 +45,7 @@ declare module '@/hooks/navigation/routes' {
 
 export function SupportThreadScreen({ route }: ScreenProps<'ThreadNew'>) {
   const { id, thread, ...draft } = route.params ?? {};
-  // A deep link to the open conversation passes only its `id`. The state keeps the thread and its draft.
+  // A deep link to the open conversation replaces the params by its `id`. The state keeps the thread and its draft.
   const [openedThread = thread] = useState(thread);
   return id !== undefined && !openedThread ? (
     <ThreadFromLink id={id} {...draft} />
@@ -120,7 +120,7 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
           list={messages}
           requests={requests}
           initialNumToRender={SEEN_AT_ONCE}
-          // Three screen heights on either side. A low value, because each new page re-renders them.
+          // Renders only three screen heights above and below, because each new page re-renders all these messages.
           windowSize={7}
           renderItem={({ item, index }) => <ChatItem message={item} isAmongNewest={index < PAGE_LIMIT} />}
           ItemSeparatorComponent={null}

@@ -14,7 +14,7 @@ import type { SupportMessages } from './useSupportMessages';
 
 interface ThreadHeaderProps {
   title?: string;
-  /** The draft of a new conversation, for which the member can choose a department. Undefined for an existing one. */
+  /** Set for a new conversation, for which the member can choose a department. */
   draft?: SupportMessages;
   paddingTop: number;
   onHeight?(height: number): void;

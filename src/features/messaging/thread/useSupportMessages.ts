@@ -93,7 +93,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
     }
   };
 
-  // Sending a message clears the attachment's error, so that error is always the latest.
+  // An attachment error is always newer than the other errors, because sending a message clears it.
   const errorMessage = attaching.error || failure.text || newMessages.errorMessage;
   useEffect(() => {
     if (errorMessage) {
@@ -122,7 +122,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
 
 export type SupportMessages = ReturnType<typeof useSupportMessages>;
 
-/** Shows a failed message above the input or, if the member has left the conversation, in a toast. */
+/** Shows the error of an unsent message above the input or, if the member has left the conversation, in a toast. */
 function useShowSendError() {
   const { t } = useL10n();
   const { throwToast } = useToasts();

@@ -4,7 +4,7 @@ import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@
 import { ACHDestination, type ACHDestinationParams } from './ACHDestination';
 
 interface Options {
-  /** The selected recipient of the next ACH payment if undefined. */
+  /** Defaults to the recipient who is selected for the next ACH payment. */
   recipient?: entities.recipients.RecipientRecord;
   /** Opens the drawer for editing, even if the recipient has no ACH details yet. */
   isEditing?: boolean;

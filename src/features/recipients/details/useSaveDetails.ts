@@ -28,7 +28,7 @@ export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved:
     }
   };
 
-  /** Incomplete wire details don't block the payment, which needs only the ACH details. */
+  /** Saves the details for a payment. Incomplete wire details are skipped, because only the ACH details are needed. */
   const add = async () => {
     const wireOutcome = await saveWireDetails();
     if (wireOutcome !== 'refused') {

@@ -130,7 +130,7 @@ test('deleting a payee with a scheduled payment shows the bank’s error message
 test.each([
   ['recipients/', { ach_payments: true }],
   ['wire_recipients/', { wires: true }],
-])('missing fields in the response from %s are not displayed', async (path, features) => {
+])('missing fields in the response from %s are not shown as "null"', async (path, features) => {
   const account = { account_number: '30770014', routing_number: '011600062', account_type: null };
   const mill = { id: 'mill', name: 'Mill', ...account, ach_destination: account };
   const results = [mill, { id: 'nameless', name: null, account_number: null }];

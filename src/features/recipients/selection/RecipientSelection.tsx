@@ -23,7 +23,7 @@ function useResetSelection() {
   return form;
 }
 
-/** Selects the recipient of an ACH payment. After adding a new one, the payment continues. */
+/** The recipient selector of an ACH payment. After adding a recipient, the member continues to the payment details. */
 export function RecipientSelection() {
   const { t } = useL10n();
   const { error } = formAdapters.select(useResetSelection(), 'selectedRecipientId');

@@ -3,7 +3,7 @@ import type { Outcome } from '@/hooks/useLastOutcome';
 import { entities, isAchRecipient, modules } from '@/library';
 import { matchTextMulti } from './matchTextMulti';
 
-/** Returns the outcome of the request for the recipients. The screen behind the drawer has sent it. */
+/** Returns the outcome of the request for the recipients, which the screen behind the drawer has sent. */
 function useRecipientsOutcome(hasRecipients: boolean): { outcome: Outcome; reload(): void } {
   const { loading, error, load } = modules.achPayments.bootstrap.useBootstrap();
   if (hasRecipients || !(loading || error)) {
@@ -12,7 +12,7 @@ function useRecipientsOutcome(hasRecipients: boolean): { outcome: Outcome; reloa
   return { outcome: loading ? 'awaited' : 'failed', reload: load };
 }
 
-/** Returns the matching recipients. Those without ACH details are hidden if the member may not add them. */
+/** Returns the matching recipients. If the member may not add ACH details, recipients without them are hidden. */
 export function useSearchACHRecipient() {
   const [searchTerm, setSearchTerm] = useState('');
   const recipients = entities.recipients.useRecipients();

@@ -28,7 +28,7 @@ function DeleteConfirmation<Item>({ request, testID, route, close, emit }: Delet
   const { item, description } = route.params;
   // A ref, because the second tap of a double tap arrives before the next render.
   const isPressed = useRef(false);
-  // Unfreezes the item if the member doesn't delete it. Android's Back button calls no handler, only this cleanup.
+  // Reports a cancelled deletion when the drawer closes. Android's Back button calls no handler, only this cleanup.
   useEffect(
     () => () => {
       if (!isPressed.current) {

@@ -8,8 +8,8 @@ import type { Deletion } from './DeleteDrawers';
 const LEAVE_AFTER_MS = 350;
 
 /**
- * Returns an item and a function that opens its delete confirmation. The item is frozen meanwhile, so that it stays
- * visible after the store has removed its record.
+ * Returns the stored item, and a function that opens a drawer for deleting it. While the drawer is open, the returned
+ * item ignores changes in the store, so that it stays visible after its record is removed.
  */
 export function useDeleteScheduledItem<Item, Deleted>(
   stored: Item,

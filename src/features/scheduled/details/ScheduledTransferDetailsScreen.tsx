@@ -45,7 +45,7 @@ function useHasWritePermission(...rights: PermissionGrant[]): boolean {
   return useBusinessPermissions([TRANSACTION, ...rights]).includes(true);
 }
 
-/** Returns the sufficient permissions. An account that isn't in the store may be internal or external. */
+/** Returns permissions, any of which allows changing the transfer. An unknown account may be internal or external. */
 function getSufficientPermissions(transfer?: TransferSchedule): PermissionGrant[] {
   const accounts = [transfer?.sourceAccount(), transfer?.destinationAccount()];
   if (accounts.some((account) => account?.isExternal())) {

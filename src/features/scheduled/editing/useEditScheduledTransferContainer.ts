@@ -104,7 +104,7 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   const onSubmit = (filled: TransferFormValues) =>
     new Promise<void>((resolve) => {
       const isScheduleKept = filled.date === initialData.date && filled.frequency === initialData.frequency;
-      // No confirmation while saving, because the changes can't be discarded any more.
+      // Leaving needs no confirmation while saving, because the changes can't be discarded any more.
       setMayLeave(true);
       send(
         { ...filled, isScheduleKept },

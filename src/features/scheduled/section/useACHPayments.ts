@@ -34,7 +34,7 @@ export function useACHPayments(accountId: string): ACHPaymentRecord[] {
     return isFocused ? runWhenIdle(ask) : undefined;
   }, [isFocused, canSchedule, canApprove, accountId, fetchScheduled, fetchAwaitingApproval]);
 
-  // The payments contain only the ids of their recipients.
+  // The names of the recipients have to be fetched, because the payments contain only their ids.
   const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
   const payments = [...scheduled, ...awaitingApproval];
   const isAny = payments.length > 0;

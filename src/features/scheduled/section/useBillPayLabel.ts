@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectAreAllPayeesStored, selectPayee } from '@/store/slices/billPay';
 
-/** Returns "Bill pay to …". A missing payee counts as deleted only if the store has the complete list. */
+/** Returns "Bill pay to …". A missing payee counts as deleted only if all payees are stored. */
 export function useBillPayLabel(payeeId?: string): string {
   const { t } = useL10n();
   const payeeName = useSelector((state: RootState) => selectPayee(state, payeeId)?.getDisplayName());

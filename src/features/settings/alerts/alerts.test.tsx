@@ -103,7 +103,7 @@ test('turning an alert off discards its unsaved edit, and a late response doesnâ
   expect(await listSent('PUT', 'transaction')).toHaveLength(1);
 });
 
-test('after a rejected request to turn an alert off, the alert is on and its edit is saved', async () => {
+test('if the request to turn an alert off is rejected, the alert stays on and its edit is saved', async () => {
   const { store } = await openAlerts();
   await press(/^Outgoing transaction.*On$/);
   const [alert] = entities.alerts.selectAllAlerts(store.getState());
@@ -350,7 +350,7 @@ test('alerts for accounts arenâ€™t offered if no account supports them', async (
   expect(screen.queryByRole('button', { name: 'Create an alert' })).toBeNull();
 });
 
-test('custom alerts are described in a sentence, and a double tap deletes only one', async () => {
+test('each custom alert is described in a sentence, and a double tap deletes only one alert', async () => {
   await openAlerts();
   await press('Custom alerts');
   const sentence = 'Email me when a transaction is greater than $1,000.00 for my Everyday Checking-3817.';
@@ -389,7 +389,7 @@ test('a double tap creates one custom alert', async () => {
   expect(await bank.requests('saved_searches/')).toHaveLength(1);
 });
 
-test('a custom alert is saved if only the response was lost', async () => {
+test('a new custom alert is reported as saved if the bank has saved it but the response was lost', async () => {
   await openScreen('CreateCustomAlert', FilledCustomAlert, undefined, { member: 'ada', below: ['CustomAlerts'] });
   await bank.disturb({ path: 'saved_searches/', method: 'POST', connection: 'cut' });
   await press('Create an alert');

@@ -30,7 +30,7 @@ export function useOpenPage(item: MoreItem & { browser_url: string }) {
     action: API.fetchSignedUrl,
     onData: (reply: SignedUrlResponse) => {
       const { url } = readSignedUrl(reply);
-      // The member may have opened another screen in the meantime.
+      // The member may have opened another screen while the URL was being signed.
       if (isFocused()) {
         show(url);
       }

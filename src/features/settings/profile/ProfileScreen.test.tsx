@@ -75,7 +75,7 @@ test.each([
 test.each([
   ['carl', ['Business address']],
   ['vera', []],
-])('business user %s sees the business address and their own mailing address', async (member, editable) => {
+])('business user %s sees the business address and their own, and can edit %j', async (member, editable) => {
   await open(member, { addresses: [{ ...HOME, type: 'mailing' }] });
   await userEvent.press(screen.getByLabelText('Tab label: Business info'));
   expect(await screen.findByText('2 Sawmill Road, Maple River, VT 05401')).toBeOnTheScreen();
@@ -130,7 +130,7 @@ test.each([
   ['address', 'users/member-ada/address', 'Residential address', 'primary-street-input', '5 Dell', /address updated/],
   ['email', 'users/member-ada/emails', 'Email', 'floating-label-input', 'ada@new.example', /^We can’t tell/],
 ])(
-  'a lost response to a new %s isn’t reported as a rejected change',
+  'if the response to a new %s is lost, the change isn’t reported as rejected',
   async (_name, path, row, input, typed, notice) => {
     await open('ada');
     await bank.disturb({ path, connection: 'cut' });
@@ -151,7 +151,7 @@ test('editing the residential address updates the mailing address if both were t
   ]);
 });
 
-test('a new business address is shown if only the response was lost', async () => {
+test('a saved business address is shown even if the response is lost', async () => {
   await open('carl');
   await userEvent.press(screen.getByLabelText('Tab label: Business info'));
   await bank.disturb({ path: `organizations/${ORGANISATION}/address`, connection: 'cut' });
@@ -214,7 +214,7 @@ test('a username that is already taken shows the bank’s error message', async 
   expect(screen.getByTestId('floating-label-input')).toHaveDisplayValue('ada.lindqvist');
 });
 
-test('a linked membership and its account appear if only the response was lost', async () => {
+test('a newly linked membership and its account appear even if the response is lost', async () => {
   const { store } = await open('ada', { features: { account_membership: true, mobile_link_account_v2: true } });
   await userEvent.press(screen.getByLabelText('Tab label: Membership'));
   await userEvent.press(await screen.findByRole('button', { name: 'Tap to link another account' }));

@@ -51,7 +51,7 @@ export function useProfileFieldsPermissions() {
   };
 }
 
-/** Fields without a value are hidden, except an editable phone number, which can then be added. */
+/** Returns the profile fields that have a value, and the phone number if the member may add one. */
 export function useBasicFields(): ProfileFieldItem[] {
   const { t } = useL10n();
   const { isMobileEnabled } = useFeature();

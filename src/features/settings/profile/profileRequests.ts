@@ -86,7 +86,7 @@ export function useUpdateEmail() {
   });
 }
 
-/** Throws if the response contains no user record. Some banks only confirm the change. */
+/** Throws if the response contains no user record, which is then fetched. Some banks only confirm the change. */
 const readUserReply = ({ user }: UserReply) => readUser(user);
 
 export function useUpdatePhone() {
@@ -191,7 +191,7 @@ export function useUpdatePassword() {
   return useStoredRequest({
     action: (passwords: PasswordChange) => API.changePassword(userId, passwords),
     onData: ({ message: _message, ...session }: TokenResponse & MessageReply) => {
-      // Biometric sign-in was set up with the old password, so it is removed first, even if the new session is invalid.
+      // Biometric sign-in uses the old password. It is removed first, because `receiveSession` may throw.
       removeBiometricsForUser();
       dispatch(receiveSession(session));
     },

@@ -16,7 +16,7 @@ interface SelectWireRecipientProps {
   error?: string;
 }
 
-/** Returns the drawer for selecting a recipient. If none are saved, it opens with the form for a new one. */
+/** Returns the drawer for selecting a recipient. Without saved recipients, it contains the form for a new one. */
 function useSelectWireRecipientDrawer({ selected, onSelect }: SelectWireRecipientProps): DrawerController {
   const { t } = useL10n();
   const hasRecipients = useSelector(entities.wires.selectWireRecipients).length > 0;

@@ -53,7 +53,7 @@ export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmit
   const { send: fetchRecipients, loading: isFetchingRecipients } = entities.wires.useFetchWireRecipients();
   const nameAccount = useGetAccountName();
   const reasons = modules.wireTemplates.useWireReasons();
-  // A reason can't be required if the institution has configured none to select.
+  // A reason can't be required if the institution has configured no reasons.
   const needsReason = useFeature().featureEnabled('wire_reason_required') && reasons.length > 0;
   const reasonLabel = t('wire-label-reason', 'Wire reason');
   const schema = useWireSourceSchema(isSaveWireRecipientsEnabled, needsReason);

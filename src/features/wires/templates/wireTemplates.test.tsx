@@ -83,14 +83,14 @@ async function reviewsWire(template: string) {
 }
 
 test.each([
-  ['their recipients have been deleted', 'wire_recipients/', [], 0],
+  ['the recipients of the templates have been deleted', 'wire_recipients/', [], 0],
   [
-    'the member has no access to their accounts',
+    'the member has no access to the accounts of the templates',
     'fedwire_templates/',
     [{ ...WIRE_TEMPLATE, source_account: 'payroll' }],
     1,
   ],
-])('templates are hidden, and a new one can be created, if %s', async (_name, path, results, manageable) => {
+])('wire templates are hidden, and a new one can be created, if %s', async (_name, path, results, manageable) => {
   await bank.disturb({ path, times: 9, answer: { status: 200, body: { results } } });
   await openScreen('FedwireTemplateSelector', TemplateSelector, undefined, {
     member: 'carl',
@@ -101,7 +101,7 @@ test.each([
   expect(screen.queryAllByRole('button', { name: 'Manage templates' })).toHaveLength(manageable);
 });
 
-test('templates appear once the accounts are loaded, and a double tap doesn’t deselect one', async () => {
+test('wire templates appear once the accounts are loaded, and a double tap selects a template', async () => {
   await openScreen('FedwireTemplateSelector', TemplateSelector, undefined, {
     member: 'carl',
     institution: await offersTemplates(),
@@ -145,7 +145,7 @@ test('a double tap sends one wire, and an alert appears if no colleague can appr
   expect(await screen.findByText(alert)).toBeOnTheScreen();
 });
 
-test('a wire needs no reason if the institution has configured none', async () => {
+test('a wire from a template needs no reason if the institution has configured no reasons', async () => {
   await bank.describeInstitution({ wire_reason_types: [] });
   await reviewsWire('Timber, monthly');
   await userEvent.clear(screen.getByLabelText('Amount'));
@@ -251,7 +251,7 @@ test('renaming a template keeps the account that a colleague has changed in the 
   expect(change?.body).toMatchObject({ name: 'Freight', source_account: 'birch-payroll', amount: 98000 });
 });
 
-test('after a failed save, the form shows a colleague’s changes and keeps the member’s own', async () => {
+test('if saving a template fails, the form shows a colleague’s changes and keeps the member’s edits', async () => {
   const store = await editsATemplate();
   await fireEvent.changeText(screen.getByLabelText('Template name'), 'Freight');
   const templates = entities.fedwireTemplates.selectFedwireTemplates(store.getState());
@@ -273,7 +273,7 @@ test('a completed save doesn’t navigate back again if the member has already l
   await reach('WireTemplates');
 });
 
-test('a template is marked as updated for five seconds after its last change, but not when it first appears', async () => {
+test('a template is marked as updated for five seconds after a change, but not when it first appears', async () => {
   jest.useFakeTimers();
   let version: string | undefined;
   const { result, rerender } = await renderAppHook(() => modules.wireTemplates.useTemplateUpdated(version));

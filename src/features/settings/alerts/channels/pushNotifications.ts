@@ -5,7 +5,7 @@ import { modules, useFeature } from '@/library';
 import { checkForNotificationsPermission, pushMessaging } from '@/platform/pushMessaging';
 import { selectUserHasPhone } from '@/store/slices/session';
 
-/** Checks the permission for push notifications, and again on resume, because it may have changed. */
+/** Checks the notification permission on mount and on each resume, because the member may have changed it. */
 export function usePushNotifications() {
   const [isPermitted, setIsPermitted] = useState<boolean>();
   const check = useCallback(() => {
@@ -30,7 +30,7 @@ export function useDisabledDeliveryChannels(): string[] {
   return [...(hasPushNotificationsEnabled ? [] : ['push']), ...(hasPhone ? [] : ['sms'])];
 }
 
-/** Removes the channels that can't deliver from an alert, once the notification permission is known. */
+/** Deselects the unavailable channels of an alert, once the notification permission is known. */
 export function useUpdateDeliveryChannels(alertKey: string): void {
   const { ready, hasPushNotificationsEnabled, hasPushNotificationsFeature } = usePushNotifications();
   const canPush = hasPushNotificationsEnabled && hasPushNotificationsFeature;

@@ -26,7 +26,7 @@ function useRefreshAlertsOnFocus() {
   return { ...all, hasFailed, reload: fetchAll };
 }
 
-/** The list of all alert types, with a tag on those that are on. */
+/** The list of all alert types. Active alerts have an "On" tag. */
 export function UserAlertsScreen() {
   const { t } = useL10n();
   const sendAhead = usePrefetch();

@@ -9,7 +9,7 @@ import { AlertRow } from './AlertRow';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** `key` is the alert type, such as "low_available_balance". `isUnknown` is true if loading has failed. */
+    /** `key` is the alert type, such as "low_available_balance". `isUnknown` is true if the alert failed to load. */
     AlertRule: { key: string; isUnknown?: boolean };
   }
 }

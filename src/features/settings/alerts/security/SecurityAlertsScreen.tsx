@@ -16,7 +16,7 @@ declare module '@/hooks/navigation/routes' {
 interface SecurityEvent {
   id: string;
   english: string;
-  /** Feature flags, one of which must be enabled. Undefined if the event always applies. */
+  /** The event is listed if one of these features is enabled, and always if undefined. */
   features?: string[];
 }
 

@@ -12,7 +12,7 @@ const FIELDS = ['old_password', 'new_password', 'new_password1', 'new_password2'
 
 type PasswordErrors = Partial<Record<(typeof FIELDS)[number], string[]>>;
 
-/** Returns the messages of an error response for each password, by the server's field names. */
+/** Returns the error messages for each password field, by the server's field names. */
 async function parsePasswordErrors(error: unknown): Promise<PasswordErrors> {
   const body: unknown = await getErrorResponse(error)
     ?.json()
