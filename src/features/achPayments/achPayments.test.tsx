@@ -145,7 +145,7 @@ function tellNewAccount() {
   });
 }
 
-test('if the recipient’s account has changed, it is shown before the payment gets a new idempotency key', async () => {
+test('a recipient’s changed account is shown before the payment is sent with a new idempotency key', async () => {
   await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut' });
   await press('Make payment');

@@ -43,7 +43,7 @@ test('members can approve payments of colleagues, but not their own', async () =
   await waitFor(async () => expect(await bank.requests('accounts/?force_update=true')).toHaveLength(1));
 });
 
-test('an approved payment disappears from the pending list even if the response has no record', async () => {
+test('an approved payment disappears from the pending list even if the response is empty', async () => {
   await openApprovals('bruno');
   await screen.findByRole('button', { name: /^Approve/ });
   const answered = { uuid: 'approval-saws', responder: { id: 'member-bruno' }, wire: { id: 'wire-saws' } };
@@ -93,7 +93,7 @@ test.each([
   ['awaiting_approval', 1],
   ['processed', 0],
 ])(
-  'before the approval request has loaded, a wire shows that it needs approval only if its state says so: %s',
+  'before the approval request has loaded, a wire in state "%s" shows the text "upon approval" %d times',
   async (state, count) => {
     const route = { params: { transaction: { id: 'wire', created_at: '2026-03-05T12:00:00Z', state } } };
     const page = { route, close() {}, emit() {} } as unknown as ComponentProps<typeof WireDetailScreen>;
@@ -128,7 +128,7 @@ test('if the wires can’t be loaded, an error message is shown, and a double ta
 });
 
 test.each([
-  ['after a failed refresh, a missing payment causes an error message above the others', ['Old Mill'], 1],
+  ['after a failed refresh, an error message is shown if a payment isn’t in the store', ['Old Mill'], 1],
   ['after a failed refresh, no error message is shown if all payments are in the store', [], 0],
 ])('%s', async (_name, missing, count) => {
   const approval_requests = ['Kingdom Timber', 'Old Mill'].map((name) => {
@@ -168,12 +168,12 @@ const ACH_ELSEWHERE = 'ACH payments are waiting for approval. You can find them 
 test.each<[string, waiting: object[], texts: string[]]>([
   ['pending wires are counted and listed', [{ wire: WIRE }], ['Pending approvals (1)', 'Kingdom Timber']],
   [
-    'pending ACH payments are only mentioned',
+    'pending ACH payments aren’t listed, but a text refers to online banking',
     [{ ach_payment: ACH }],
     ['Pending approvals', 'No wires pending.', ACH_ELSEWHERE],
   ],
   [
-    'pending wires are listed, and scheduled ACH payments mentioned',
+    'pending wires are listed, and a text refers to online banking for scheduled ACH payments',
     [{ wire: WIRE }, { scheduled_ach_payment: ACH }],
     ['Pending approvals (1)', 'Kingdom Timber', ACH_ELSEWHERE],
   ],
@@ -270,7 +270,7 @@ const changeAccount = (account_number: string, times = 1) => {
   return bank.disturb({ path: 'recipients/', times, answer: { status: 200, body: { results } } });
 };
 
-test('after a change of the recipient’s account, an approval is sent only once the new account was shown', async () => {
+test('after a change of the recipient’s account, no approval is sent before the new account was shown', async () => {
   await openApprovals('carl', given);
   await changeAccount('5512009', 4);
   // Approving this payment fetches all recipients, which stores the new account of Winooski Mill.
@@ -318,7 +318,7 @@ const closeDrawer = async () => {
   await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
 };
 
-test('an account that the approver has read stays the known one when they return to the list', async () => {
+test('in a reopened list, "Approve" shows a notice if the account has changed since the approver read it', async () => {
   const { store, unmount } = await openApprovals('carl', given);
   await readMill('7700481516');
   await closeDrawer();
@@ -330,7 +330,7 @@ test('an account that the approver has read stays the known one when they return
   expect(await bank.requests(MILL_PATH)).toEqual([]);
 });
 
-test('an account that changes in an open drawer is not approved without a notice', async () => {
+test('if the recipient’s account changes in an open drawer, "Approve" shows a notice and sends nothing', async () => {
   const { store } = await openApprovals('carl', given);
   const drawer = await readMill('7700481516');
   await changeAccount(NEW_ACCOUNT);
@@ -341,7 +341,7 @@ test('an account that changes in an open drawer is not approved without a notice
   expect(await bank.requests(MILL_PATH)).toEqual([]);
 });
 
-test('a notice of a changed account that closes within a second is shown again', async () => {
+test('the notice of a changed account is shown again if it was closed within a second', async () => {
   const { store } = await openApprovals('carl', given);
   await changeAccount(NEW_ACCOUNT, 2);
   await approveMill();
@@ -353,7 +353,7 @@ test('a notice of a changed account that closes within a second is shown again',
   expect(await bank.requests(MILL_PATH)).toEqual([]);
 });
 
-test('payments to the same recipient share one notice, which an approval closes', async () => {
+test('payments to the same recipient share one notice of a changed account, which an approval closes', async () => {
   const approval_requests = [100, 200].map((amount) => {
     const ach_payment = { ...ACH, id: `${amount}`, recipient: MILL.id, amount, state: 'awaiting_approval' };
     return { uuid: `${amount}`, requester: { id: 'member-bruno' }, ach_payment };
@@ -371,7 +371,7 @@ test('payments to the same recipient share one notice, which an approval closes'
   expect(screen.queryByText(changedNotice)).toBeNull();
 });
 
-test('an account that the approver has read in the drawer is approved on the card', async () => {
+test('after reading a new account in the drawer, the approver can approve the payment without a notice', async () => {
   await openApprovals('carl', given);
   await changeAccount(NEW_ACCOUNT, 2);
   await readMill(NEW_ACCOUNT);
@@ -380,7 +380,7 @@ test('an account that the approver has read in the drawer is approved on the car
   expect(await screen.findByText(/^Payment approved/)).toBeOnTheScreen();
 });
 
-test('a slow check of a recipient that has just been loaded reports no change', async () => {
+test('an approval right after the recipient has loaded shows the account, not a notice of a change', async () => {
   await openApprovals('carl');
   await screen.findByRole('button', { name: /^Approve.*ACH to Winooski Mill/ });
   await bank.disturb({ path: 'recipients/', delayMs: 1500 });

@@ -42,7 +42,7 @@ export function useNewApprovalToast(onShow: (ids: readonly string[]) => void): v
         const state = getState();
         const { byId } = state.dualApprovals;
         const approval_requests = actions.receive(reply).payload.filter(({ uuid }) => !(uuid in byId));
-        // With `arePending`, the reducer keeps decisions that were made before the member tapped "Show".
+        // With `arePending`, the reducer doesn't overwrite decisions that were made before the member tapped "Show".
         const news = { ...actions.receive({ approval_requests }), meta: { arePending: true, areAll: false } };
         const dualApprovals = reducers.dualApprovals(undefined, news);
         const ids = selectApprovalsToGive({ ...state, dualApprovals }).map(({ id }) => id);

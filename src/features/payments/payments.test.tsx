@@ -69,7 +69,7 @@ async function chooses(field: string, option: RegExp) {
 /** Waits, to verify that nothing happens in the meantime. */
 const passes = (milliseconds: number) => act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
 
-test('a bill payment arrives on the payee’s first available day, and is sent before the holiday', async () => {
+test('a bill payment is sent before a holiday, and arrives on the payee’s first available day', async () => {
   const { getReview } = await opens('BillPay');
   await types('Amount', '$45.10');
   await chooses('To', /^Maple River Electric-6789/);
@@ -105,7 +105,7 @@ test('a bill payment’s date is updated before the review if it has passed sinc
   expect(getReview()?.params.runProps.action.options).toMatchObject({ payload });
 });
 
-test('the bill-pay website doesn’t open if the member has left the screen in the meantime', async () => {
+test('the bill-pay website doesn’t open if the member leaves the screen while its URL is loading', async () => {
   const path = 'signed_urls/bill_pay/';
   await bank.disturb({ path, isHeld: true });
   const { opened } = await opens('BillPay');
@@ -204,7 +204,7 @@ test('a recipient who is saved after the drawer was closed doesn’t replace the
   expect(button('To')).toHaveAccessibilityValue({ text: 'Bea Marsh' });
 });
 
-test('adding a member after a failed request still loads the complete list of saved members', async () => {
+test('if the saved members couldn’t be loaded, the complete list is fetched after adding a new member', async () => {
   await bank.disturb({ path: 'm2m', method: 'GET', times: 2, answer: { status: 500 } });
   await beginsToAddTom();
   await addsAMember('4410051120');
@@ -213,7 +213,7 @@ test('adding a member after a failed request still loads the complete list of sa
   expect(await screen.findByRole('menuitem', { name: 'Bea Marsh' })).toBeOnTheScreen();
 });
 
-test('a new recipient is selected after a lost response, once the bank’s list contains them', async () => {
+test('a new recipient is selected despite a lost response if the bank’s list contains them', async () => {
   await beginsToAddTom();
   await bank.disturb({ path: 'm2m', method: 'POST', connection: 'cut' });
   await addsAMember('4410051120');
@@ -222,7 +222,7 @@ test('a new recipient is selected after a lost response, once the bank’s list 
   expect(button('To')).toHaveAccessibilityValue({ text: 'Tom Okafor' });
 });
 
-test('after an unknown outcome, the new recipient appears in the list', async () => {
+test('if adding a recipient has an unknown outcome, the list is fetched again when it is opened', async () => {
   await beginsToAddTom();
   await bank.disturb({ path: 'm2m', method: 'POST', connection: 'cut' });
   await bank.disturb({ path: 'm2m', method: 'GET', answer: { status: 500 } });

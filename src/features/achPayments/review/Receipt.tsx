@@ -6,7 +6,6 @@ import { DetailRow } from '@/ui/money/DetailRow';
 import { ReceiptPage } from '@/ui/money/ReceiptPage';
 import { useTranslatedFrequency } from '@/ui/selectors';
 
-/** The receipt of an ACH payment that was sent or submitted for approval. */
 export function Receipt({ close, emit }: Pick<DrawerScreenProps, 'close' | 'emit'>) {
   const { t } = useL10n();
   const translateFrequency = useTranslatedFrequency();

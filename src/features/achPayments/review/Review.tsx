@@ -33,7 +33,7 @@ export function Review() {
   const totalSteps = useTotalSteps();
   useHeaderBackWhileOpen(!isSending && !isSent);
   if (!sections) {
-    // While the payment is being sent, `useReview` controls the navigation.
+    // During and after sending, no notice is needed, because `useReview` opens the next screen.
     return isSending || isSent ? null : <IncompletePaymentNotice />;
   }
   return (

@@ -19,7 +19,7 @@ interface Callbacks {
   onFinally?: () => void;
 }
 
-/** Sends a decision with `usePaymentRequest`, because an approval moves money. */
+/** Sends a decision with `usePaymentRequest`, which prevents duplicates, because an approval moves money. */
 function useDecisionRequest(decision: ApprovalDecision, texts: { success: string; error: string; unknown: string }) {
   const { dispatch, getState } = useStore<RootState>();
   const { send: sendDecision, loading } = modules.transfers.usePaymentRequest();
@@ -91,7 +91,7 @@ export function useRejectDualApproval() {
 
 /**
  * Approves or rejects a payment. While one request is in flight, a second decision is ignored, because the bank would
- * accept whichever arrives first.
+ * accept the request that arrives first.
  */
 export function useApproveOrReject(approvalId: string) {
   const { send: approve, loading: approveLoading } = useApproveDualApproval();

@@ -10,7 +10,7 @@ import { selectRecipientId } from '../selectPaymentOfApproval';
 
 type Recipient = entities.recipients.RecipientRecord;
 
-/** Time after which the approver is assumed to have read a new account. */
+/** Time after which the approver is assumed to have read the recipient's bank account. */
 const READING_MS = 1000;
 
 /** Calls `onRead` when the recipient has been displayed unchanged for long enough to be read. */
@@ -23,8 +23,8 @@ function useReadingTimer(recipient: Recipient | undefined, onRead: (recipient: R
 }
 
 /**
- * Records the account that a drawer displays as known to the member. It doesn't replace an account that they already know,
- * because they may not notice the change: only a notice does.
+ * Stores the bank account in an open drawer as known to the approver. If they already know a different account of the
+ * recipient, nothing is stored, because they may not notice the change without a toast.
  */
 export function useRecordDisplayedAccount(displayed: Recipient | undefined): void {
   const { dispatch, getState } = useStore<RootState>();
@@ -36,11 +36,12 @@ export function useRecordDisplayedAccount(displayed: Recipient | undefined): voi
 }
 
 /**
- * Returns a function that resolves to true if an ACH payment still goes to the account that the approver knows. A wire
- * contains its account, so it isn't checked, and neither is a rejection. A decision that may be sent closes the notice about
- * the recipient.
+ * Returns a function that resolves to true if the decision may be sent. Before an ACH payment is approved, the function
+ * checks that the recipient still has the bank account that the approver knows. Wires contain their account, so they
+ * aren't checked.
  *
- * Approvers who haven't read the recipient's account in this session know the one that was stored when the payment appeared.
+ * If the approver hasn't read the account in this session, the account that was stored when the payment appeared counts
+ * as known.
  */
 export function useConfirmRecipient(approvalId: string) {
   const { t } = useL10n();
@@ -56,7 +57,7 @@ export function useConfirmRecipient(approvalId: string) {
     firstStored.current = firstStored.current ?? recipient;
   });
 
-  /** One notice for all payments to the recipient. */
+  /** Id of the toast, which all payments to the recipient share. */
   const uniqueId = `recipient ${id}`;
   const describeChange = (newest: Recipient | undefined, isKnown: boolean) => {
     if (!newest) {
@@ -85,7 +86,7 @@ export function useConfirmRecipient(approvalId: string) {
     describeChange(newest, reviewed) {
       const message = describeChange(newest, Boolean(reviewed));
       setTimeout(() => {
-        // The member may have closed the notice unread, or signed out.
+        // The member may have closed the toast unread, or signed out.
         if (id && selectToasts(getState())[uniqueId]?.message === message) {
           dispatch(actions.set({ id, recipient: newest ?? null }));
         }

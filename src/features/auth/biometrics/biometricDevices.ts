@@ -71,7 +71,7 @@ export function useBiometricsDevices({ autoPopulate = true } = {}) {
 
   useEffect(() => {
     if (autoPopulate && isEnhanced) {
-      // After an error, this device is registered as a new one.
+      // If this request fails, the device is later registered as a new one.
       getBiometricsDevices().catch(() => {});
     }
   }, [autoPopulate, isEnhanced, getBiometricsDevices]);

@@ -91,7 +91,7 @@ test('a member who has registered Face ID at the bank can sign in with it', asyn
   expect(Object.keys(headers)).not.toEqual(expect.arrayContaining(['authorization']));
 });
 
-test('enabling biometrics again replaces the registered device and reuses the key pair', async () => {
+test('disabling and enabling biometrics keeps the key pair and registers no second device', async () => {
   const store = await createStoreOf('ada');
   await enroll(store);
   await pressSetting();
@@ -103,7 +103,7 @@ test('enabling biometrics again replaces the registered device and reuses the ke
   expect(first?.body).toMatchObject(Object(second?.body));
 });
 
-test('a replacement for an invalidated key pair disables biometrics for the other members', async () => {
+test('replacing an invalidated key pair disables biometrics for all other members of the device', async () => {
   const store = await createStoreOf('ada');
   const { unmount } = await enroll(store);
   await unmount();
@@ -135,7 +135,7 @@ test('biometric sign-in is hidden if the device has no saved session', async () 
   expect(screen.queryByRole('button', { name: 'Login using biometrics' })).toBeNull();
 });
 
-test('failed biometric sign-ins of one member don’t count for the next member', async () => {
+test('failed biometric sign-ins of one member don’t count towards the limit of the next member', async () => {
   const store = await createStoreOf('ada');
   await (await enroll(store)).unmount();
   await signIn(store, 'carl');
@@ -280,7 +280,7 @@ test('Face ID replaces the code for re-authentication until four scans in a row 
   expect(store.getState().biometrics.enrolledUsers).toEqual([]);
 });
 
-test('failed re-authentications of one member don’t count for the next member', async () => {
+test('failed re-authentications of one member don’t count towards the limit of the next member', async () => {
   const store = await createStoreOf('ada');
   await (await enroll(store)).unmount();
   await signIn(store, 'carl');

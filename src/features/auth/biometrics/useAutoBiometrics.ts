@@ -25,7 +25,7 @@ export function useAutoBiometrics({ doBiometrics, canUseBiometrics }: AutoBiomet
   const latest = useReferenceTo(doBiometrics);
   const { addSmartTimeout } = useSmartTimer();
   const hasAsked = useRef(false);
-  // A sign-in closes the screens above this one, so the prompt doesn't open while another screen is focused.
+  // The prompt only opens while this screen is focused, because a sign-in would close the screens above.
   const isInFront = useIsFocused();
 
   useEffect(() => {
@@ -39,7 +39,7 @@ export function useAutoBiometrics({ doBiometrics, canUseBiometrics }: AutoBiomet
   });
 
   useResumeHandler({
-    // `useBiometrics` now checks the sensor again. The next render then opens the prompt.
+    // The prompt opens again in the next render, after `useBiometrics` has checked the sensor.
     didForeground() {
       hasAsked.current = false;
     },

@@ -74,7 +74,7 @@ export function useBiometricSudoMode() {
     const session = selectSessionId(store.getState());
     const bioSignature = await createSignature(promptMessage, nonce);
     if (selectSessionId(store.getState()) !== session) {
-      // The scan was for the previous member, so the current one is neither re-authenticated nor shown an error.
+      // The scan was for the previous member. This error isn't displayed to the next member.
       throw new Error('The session has ended.');
     }
     if (!bioSignature) {

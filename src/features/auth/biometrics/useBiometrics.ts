@@ -45,8 +45,8 @@ export function useBiometrics() {
   );
   const checkStatus = useCallback(async () => {
     const found = await RNBiometrics.checkForSensor();
-    // Both states change in one render. Otherwise, enrolled members would briefly see the card that suggests enabling
-    // biometrics.
+    // `hasKeys` and `sensor` change in the same render. Otherwise, enrolled members would briefly see the card that
+    // suggests enabling biometrics.
     const foundKeys = await checkForBiometricKeys();
     setHasKeys(foundKeys);
     setSensor(found);

@@ -4,7 +4,6 @@ import type { RootState } from '@/store/reducers';
 import { selectDevicePublicKey } from '@/store/slices/biometrics';
 import { selectToken } from '@/store/slices/session';
 
-/** Returns a function that explains why a signature failed. */
 export function useDescribeSignatureError() {
   const store = useStore<RootState>();
   const { t } = useL10n();

@@ -28,8 +28,8 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const describeSentCode = useDescribeSentCode();
   const { goBack } = useNavigation();
   const change = (patch: Partial<typeof loginForm>) => setLoginForm((known) => ({ ...known, ...patch }));
-  // After a minute in the background, only the code is cleared. Without a code field, anyone could sign in with a
-  // single tap, so the screen closes.
+  // Called after a minute in the background. If no code is required, the screen closes, because anyone could sign in
+  // with a single tap.
   useClearSecretsAfterBackground(() => (challenge ? change({ oneTimePassword: '' }) : goBack()));
 
   const submit = async (submitCallback: SubmitCallback) => {

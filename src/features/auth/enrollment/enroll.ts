@@ -3,8 +3,8 @@ import { getErrorResponse, ResponseError } from '@/library';
 import { type EnrollForm, toEnrollment } from './enrollmentForm';
 
 /**
- * Adapts an error from the server, which is written for a web page with the account below the message and a field
- * `ssn`.
+ * Adapts the server's error response to this form. The response is written for a web page, on which the account is
+ * below the message, and the field for the tax id is called `ssn`.
  */
 function adaptErrorToForm(body: string): string {
   const message = 'We were unable to verify the ownership of the account specified';

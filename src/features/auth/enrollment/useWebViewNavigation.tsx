@@ -44,7 +44,7 @@ export function useWebViewNavigation(shouldClose: (url: string) => boolean) {
       page.current.canGoBack = canGoBack;
     },
     onShouldStartLoadWithRequest({ url, isTopFrame }: WebPageLoad): boolean {
-      // A redirect can call this function several times, but the screen must close only once. Frames never close it.
+      // A redirect can call this function several times, but the screen must only close once. Iframes never close it.
       if (!page.current.isClosing && isTopFrame !== false && shouldClose(url)) {
         page.current.isClosing = true;
         leaveSoon();

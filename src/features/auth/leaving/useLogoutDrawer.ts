@@ -15,7 +15,7 @@ export function useLogoutLabels() {
   });
 }
 
-/** Returns the drawer that confirms the sign-out, and closes together with the signed-in screens. */
+/** Returns the drawer that confirms the sign-out. The sign-out closes it with all other signed-in screens. */
 export function useLogoutDrawer(): DrawerController {
   const labels = useLogoutLabels();
   const logOut = useThunkCallback(lock);

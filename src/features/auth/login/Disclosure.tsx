@@ -6,10 +6,7 @@ import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/**
- * `disclaimer` is empty until the institution has loaded. Without a `type`, the insurer shows whether the institution
- * is a bank.
- */
+/** `disclaimer` is empty until the institution has loaded. Without a `type`, banks are recognised by their insurer. */
 function useDisclaimerContainer() {
   const { t } = useL10n();
   const institution = useInstitution();

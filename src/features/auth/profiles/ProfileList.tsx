@@ -7,7 +7,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 
 interface ProfileListProps {
   renderProfile(profile: InteractiveProfile): ReactNode;
-  /** Set to `menu` if the member selects one of the profiles. */
+  /** Set to `menu` if pressing a profile selects it. */
   accessibilityRole?: 'menu';
   footer?: ReactNode;
   testID: string;

@@ -7,14 +7,14 @@ import type { RootState } from '@/store/reducers';
 import { selectProfileToSwitchTo } from '@/store/slices/localSettings';
 import { ackPossibleProfileSwitch, prepareProfileSwitchSideEffects } from '@/store/thunks/session';
 
-/** Returns a function that saves the selected profile, so that `useProfileSwitch` can greet its member. */
+/** Returns a function that stores the selected profile until `useProfileSwitch` shows a toast for it. */
 export function usePrepareProfileSwitch() {
   return useThunkCallback(prepareProfileSwitchSideEffects);
 }
 
 /**
- * Returns a function that greets a member after a switch to another profile. The first screen after every sign-in calls
- * it on mount. After the sign-in of a different member, it only clears the saved switch.
+ * Returns a function that shows a toast after a switch to another profile. The first screen after every sign-in calls
+ * it on mount. If a different member has signed in, it only clears the stored profile.
  */
 export function useProfileSwitch() {
   const store = useStore<RootState>();

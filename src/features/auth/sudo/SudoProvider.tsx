@@ -28,7 +28,7 @@ export function SudoProvider({ children }: PropsWithChildren) {
             captureException(fault);
           }
         } catch (error) {
-          // Other errors need no toast: the member cancelled the prompt, or has already seen the reason.
+          // Without a failed request, no toast is needed: the member cancelled the prompt, or has seen the reason.
           if (findResponseError(error)) {
             tellFailure.current();
           }

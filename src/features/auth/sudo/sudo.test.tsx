@@ -78,7 +78,7 @@ describe.each([
   { prompt: 'the re-authentication prompt', isOlder: false, cross: 'Cancel' },
   { prompt: 'the older re-authentication prompt', isOlder: true, cross: 'Close' },
 ])('$prompt', ({ isOlder, cross }) => {
-  test('a correct code runs every pending action once', async () => {
+  test('after a correct code, each action that waits for the re-authentication runs once', async () => {
     const { current } = await renderForTom({ isOlder });
     const actions = [jest.fn<void, [string]>(), jest.fn<void, [string]>()];
     await act(async () => {
@@ -97,7 +97,7 @@ describe.each([
   test.each([
     ['the close button', () => press(cross)],
     ['a sign-out', (lockApp: () => void) => act(async () => lockApp())],
-  ])('%s cancels all pending actions', async (_name, leave) => {
+  ])('%s cancels all actions that wait for the re-authentication', async (_name, leave) => {
     const { store, current } = await renderForTom({ isOlder });
     const action = jest.fn();
     const onRefused = jest.fn();
@@ -113,7 +113,7 @@ describe.each([
   });
 });
 
-test('the older prompt shows why no code was sent, on either page', async () => {
+test('the older re-authentication prompt shows an error if "Send code" or "Resend" fails', async () => {
   const { current } = await renderForTom({ isOlder: true });
   await act(async () => {
     current.sudo.handleCallback(jest.fn())();
@@ -133,7 +133,7 @@ test('the older prompt shows why no code was sent, on either page', async () => 
   expect(await screen.findByText('Please wait a minute.')).toBeVisible();
 });
 
-test('the pending action runs if the code was accepted, even if the response was lost', async () => {
+test('the action that required re-authentication runs after a correct code, even if the response is lost', async () => {
   const { current } = await renderForTom();
   const action = jest.fn();
   await act(async () => {
@@ -147,7 +147,7 @@ test('the pending action runs if the code was accepted, even if the response was
   await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
 });
 
-test('new terms can be accepted if the server requires re-authentication for them', async () => {
+test('new terms of service can be accepted even if the server requires re-authentication', async () => {
   await renderForTom({ hasNewTerms: true });
   await bank.disturb({ path: 'terms/', answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
   await userEvent.press(await screen.findByRole('checkbox'));
@@ -215,7 +215,7 @@ test('a deep link closes the re-authentication prompt and cancels the pending ac
   expect(action).not.toHaveBeenCalled();
 });
 
-test('an exception in a pending action is reported, and the re-authentication ends', async () => {
+test('an exception in the action that follows a re-authentication is reported', async () => {
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   const { current } = await renderForTom();
   await bank.disturb({ path: 'sudo', answer: { status: 204 } });

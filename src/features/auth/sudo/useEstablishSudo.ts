@@ -40,7 +40,7 @@ function shareRunningCall<Arguments extends unknown[], Result>(
 
 /**
  * Returns a function that re-authenticates the member. Simultaneous calls share one prompt. The function is stable,
- * because the library identifies error handlers by reference.
+ * because the error handler that calls it must have a stable reference.
  */
 export function useEstablishSudo() {
   const store = useStore<RootState>();

@@ -78,7 +78,7 @@ test.each([
   ['a backup code', 'Text message', 'Enter backup code', 'Backup code', 'SMSDevice/2'],
   ['a six-digit code', 'Backup codes', 'Enter 6-digit code instead', '6-digit code', 'StaticDevice/2'],
 ])(
-  '%s is submitted with the device of the latest request, and cleared after a minute in the background',
+  '%s is submitted with the id of the selected device, and is cleared after a minute in the background',
   async (_name, device, change, label, deviceId) => {
     await sendCode(device);
     await userEvent.press(await screen.findByRole('button', { name: change }));

@@ -1,6 +1,6 @@
 import { type ApiError, createRecordReader, getServerMessage } from '@/library';
 
-/** A device that can receive a code, or a set of backup codes. */
+/** A device that receives one-time codes, or the member's list of backup codes. */
 export interface TwoFactorDevice {
   id: string;
   name: string;

@@ -3,7 +3,7 @@ import { useAuthenticate } from '@/hooks/session/useAuthenticate';
 import { useCancelSignIn } from '@/hooks/session/useCancelSignIn';
 import type { TwoFactorAuthApi } from './challenge';
 
-/** Repeats the complete sign-in request in each step. */
+/** Each request repeats the complete sign-in, including the username and password. */
 export function useTFALoginApi(credentials: { username: string; password: string }): TwoFactorAuthApi {
   const { goBack } = useNavigation();
   const { send, loading } = useAuthenticate();

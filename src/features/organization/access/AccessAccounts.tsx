@@ -20,8 +20,8 @@ interface AccessAccountsProps extends PropsWithChildren {
 }
 
 /**
- * Checkboxes for the organisation's accounts. `children` appear together with them, because a checkbox that moves under
- * the finger could grant another permission.
+ * Checkboxes for the organisation's accounts. `children` are hidden until the accounts have loaded, because they would
+ * otherwise move, and a tap could select the wrong permission.
  */
 export function AccessAccounts({
   accountOptions,

@@ -130,7 +130,7 @@ const EVERY_ACCOUNT = [OPERATING, 'write Account birch-payroll', CREDIT];
 
 test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[], sent: string[], limits?: object]>([
   [
-    'an unchanged form only removes closed accounts and the permission for everything',
+    'saving an unchanged form only removes the access to closed accounts and the permission for everything',
     MIXED,
     'Collaborator',
     [],
@@ -187,21 +187,21 @@ test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[],
     [OPERATING, PAYROLL, 'read Account birch-credit'],
   ],
   [
-    'removing one of all accounts removes the permission for statements',
+    'deselecting one account of a user with access to all accounts removes the permission for statements',
     ['write Account', 'read integrations.documents', 'write integrations.rdc'],
     'Collaborator',
     [/^Business Payroll/],
     [OPERATING, CREDIT, 'write integrations.rdc'],
   ],
   [
-    'removing one account doesn’t change the access to the others',
+    'deselecting one account doesn’t change the access to the other accounts',
     ['read Account', OPERATING],
     'Collaborator',
     [/^Business Payroll/],
     [OPERATING, 'read Account birch-credit'],
   ],
   [
-    'adding an account keeps external accounts without the permission for external transfers',
+    'selecting an account keeps existing external accounts, even if external transfers aren’t permitted',
     [OPERATING, 'write ExternalAccount'],
     'Collaborator',
     [/Credit/],
@@ -243,14 +243,14 @@ test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[],
     [...EVERY_ACCOUNT.map((grant) => grant.replace('write', 'read')), 'read Account', 'read integrations.documents'],
   ],
   [
-    'a viewer of all accounts keeps future accounts after one account was deselected and selected',
+    'deselecting and selecting one account of a viewer keeps the access to future accounts',
     ['read Account', 'read integrations.documents'],
     'Viewer',
     [/Credit/, /Credit/],
     [...EVERY_ACCOUNT.map((grant) => grant.replace('write', 'read')), 'read Account', 'read integrations.documents'],
   ],
   [
-    'removing one of a viewer’s accounts removes future accounts and statements',
+    'deselecting one account of a viewer removes the access to future accounts and statements',
     ['read Account', 'read integrations.documents', ...UNSHOWN],
     'Viewer',
     [/^Business Payroll/],
@@ -292,7 +292,7 @@ test.each<[string, features: object, count: number]>([
   expect(screen.queryAllByText('Approve transactions with dual approvals')).toHaveLength(count);
 });
 
-test('an external account that another administrator has linked is kept until it is deselected', async () => {
+test('an external account linked by another administrator stays selected until it is deselected', async () => {
   const noor = describeNoor([OPERATING, LAKESIDE]);
   await openAccess('Collaborator', noor, { member: 'bruno' });
   await tick(/Credit/);
@@ -307,7 +307,7 @@ test('an external account that another administrator has linked is kept until it
 
 const HELD = { path: 'accounts/?force_update=true', isHeld: true };
 
-test('the permissions appear only once the accounts above them have loaded', async () => {
+test('the permissions are hidden until the accounts above them have loaded', async () => {
   await bank.disturb(HELD);
   const opening = openAccess('Collaborator');
   await waitFor(() => expect(screen.getByText('Accounts')).toBeOnTheScreen());
@@ -348,14 +348,14 @@ test('saving a user without a daily wire limit doesn’t set the limit to 0', as
   expect(await readSentRole()).toEqual({ permissions: [CREDIT, OPERATING, 'write WireTransaction'], limits });
 });
 
-test('a new phone number for an active user is sent without their permissions', async () => {
+test('if only the phone number of an active user was changed, the request contains nothing else', async () => {
   await openAccess('Collaborator', describeNoor(MIXED, 'Active'), { phone: '8025550199' });
   await userEvent.press(screen.getByRole('button', { name: 'Save' }));
   await screen.findByText('Changes saved.');
   expect((await bank.requests(NOOR)).at(-1)?.body).toEqual({ phone: '8025550199' });
 });
 
-test('an existing limit above that of the organisation is valid, a new one isn’t', async () => {
+test('a user’s existing limit may exceed the organisation’s limit, but a new limit may not', async () => {
   const noor = describeNoor([OPERATING, 'write ACHPayment'], 'Pending', {
     ...LIMITS,
     unverified_ach_push: { 1: 6000 },
@@ -394,7 +394,7 @@ test('a change by another administrator is shown in the form before anything is 
   expect(await readSentRole()).toMatchObject({ permissions: [CREDIT, OPERATING] });
 });
 
-test('a deselected account stays removed after another administrator has granted all accounts', async () => {
+test('a deselected account stays deselected after another administrator has granted all accounts', async () => {
   await openAccess('Collaborator', describeNoor([OPERATING, PAYROLL, LAKESIDE]), { member: 'bruno' });
   await tick(/^Business Payroll/);
   await tick('Another external account');

@@ -254,7 +254,7 @@ async function openForm(): Promise<AppStore> {
   return store;
 }
 
-test('the table `WORK` covers every checkbox of the form', async () => {
+test('every permission in the access form is tested in this file', async () => {
   await take([/^All accounts/, 'Make external transfers', /^Lakeside/], await openForm());
   const names = screen.getAllByRole('checkbox').map((box) => within(box).getByText(/./).props.children);
   expect(names.filter((name) => !/^(All accounts|Business|Lakeside)/.test(name)).sort()).toEqual(

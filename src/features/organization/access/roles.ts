@@ -5,7 +5,7 @@ export const selectOrgRoles = createDeepEqualSelector([({ orgRoles }: RootState)
   Object.values(byId),
 );
 
-/** Returns the organisation's role with that name or id, in the format of the requests. */
+/** Returns the organisation's role with the given name or id, in the format of the requests. */
 export const selectRoleByName = createDeepEqualSelector(
   [
     selectOrgRoles,

@@ -52,7 +52,7 @@ export function useAccessForm(accessLevel: CustomAccessLevel, isSaving: boolean,
   const describeDaily = (kind: LimitKind): RoleLimits[string] =>
     role && limits[kind].isMissing ? {} : { 1: limits[kind].amount };
 
-  /** Returns the permissions in the order of the request, which is different for an invitation. */
+  /** Returns the permissions in the order of the request. New invitations have a different order. */
   const listBoxes = () => {
     const { ach_push, wire, unverified_ach_push } = permissions.rows;
     const elsewhere = ach_push ? externalAccounts.boxes : [];
@@ -67,8 +67,8 @@ export function useAccessForm(accessLevel: CustomAccessLevel, isSaving: boolean,
     ];
   };
   /**
-   * Users who become viewers only keep accounts. Without access to all accounts, the permissions for cards and
-   * statements are removed.
+   * Users who become viewers keep only the access to accounts. Losing the access to all accounts also removes the
+   * permissions for cards and statements.
    */
   const listPermissions = () => {
     const boxes = isViewer ? accounts.boxes : listBoxes();

@@ -11,7 +11,7 @@ export function useAccountAccess(grants: Grants, operation: PermissionGrant['ope
   const options = useSelector(selectAccountOptions);
   const toGrant = (uuid: string): PermissionGrant => ({ model_str: MODEL_STR_NAMES.ACCOUNT, operation, uuid });
   const boxes = options.map(({ id }) => toGrant(id));
-  /** Deselects newly selected permissions that require "All accounts", because their checkboxes disappear with it. */
+  /** Deselects newly selected permissions that require "All accounts", because their checkboxes may be hidden next. */
   const forgetAllAccounts = () => grants.tick(undefined, ...FOR_ALL_ACCOUNTS.filter(grants.isNew));
   return {
     boxes,
@@ -21,14 +21,14 @@ export function useAccountAccess(grants: Grants, operation: PermissionGrant['ope
       t('access-manager-label-all-accounts', 'All accounts (including future accounts)'),
     ),
     toggleAccount(id: string) {
-      // A viewer's form has no checkbox for future accounts. Access to them is restored once all accounts are selected
-      // again.
+      // A viewer's form has no checkbox "All accounts". If every account is selected again, the previous access to
+      // future accounts is restored.
       const isUndone = operation === 'read' && boxes.every((box) => (box.uuid === id) === !grants.find(box));
       forgetAllAccounts();
       grants.toggle(toGrant(id));
       grants.tick(isUndone ? undefined : false, ALL_ACCOUNTS_PERM);
     },
-    /** Deselecting "All accounts" only removes future accounts. The existing ones stay selected. */
+    /** Deselecting "All accounts" only removes the access to future accounts. All existing accounts stay selected. */
     toggleAllAccounts() {
       forgetAllAccounts();
       grants.tick(true, ...boxes.filter((box) => !grants.find(box)));

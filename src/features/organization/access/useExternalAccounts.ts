@@ -36,8 +36,8 @@ export function useExternalAccounts(grants: Grants, held: PermissionGrant[]) {
       grants.tick(false, ADD_EXTERNAL_ACCOUNT_PERM);
     },
     /**
-     * Deselecting external transfers also deselects the external accounts. If the accounts were listed without this
-     * permission before, only the newly selected ones are deselected.
+     * Deselecting external transfers also deselects the external accounts. Accounts that the user already had without
+     * this permission stay selected.
      */
     onChangeCheck() {
       const staysListed = isListed && grants.isNew(ACH_TRANSFER_PERM);

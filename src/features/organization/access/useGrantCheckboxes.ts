@@ -33,7 +33,7 @@ export function useGrantCheckboxes(held: PermissionGrant[], isSaving: boolean) {
    */
   const find = (grant: PermissionGrant): PermissionGrant | undefined => {
     const isTicked = isNew({ ...grant, uuid: ALL }) || ticks[getGrantKey(grant)];
-    // A colleague may have granted all objects of the model since. This must not restore the deselected ones.
+    // A colleague may have just granted all objects of the model. Objects deselected in this form stay deselected.
     const isGone = grant.uuid === ALL && getUncheckedGrantsOfModel(ticks, grant).length > 0;
     return isTicked === undefined && !isGone ? findHeld(grant) : isTicked ? grant : undefined;
   };
@@ -49,7 +49,7 @@ export function useGrantCheckboxes(held: PermissionGrant[], isSaving: boolean) {
       return isUntouched ? undefined : isTicked || (isNew(grant) ? null : false);
     };
     const changes = grants.map((grant) => [getGrantKey(grant), change(grant)]);
-    // Selecting all objects of a model includes deselected ones whose checkboxes are no longer rendered.
+    // Selecting all objects of a model also resets its deselected checkboxes, even if they are no longer rendered.
     const whole = grants.filter(({ uuid }) => isTicked !== false && uuid === ALL);
     setTicks((before) => {
       const included = whole
@@ -65,7 +65,7 @@ export function useGrantCheckboxes(held: PermissionGrant[], isSaving: boolean) {
     isTakenBack: (grant: PermissionGrant) => findHeld(grant) !== undefined && !find(grant),
     /**
      * Returns the permissions without a checkbox in `boxes`, such as those granted by the bank's staff. Deselected
-     * permissions are omitted, and so is the one for everything, which would override all checkboxes.
+     * permissions are omitted, and so is the permission for all models, which would override all checkboxes.
      */
     findOthers(boxes: PermissionGrant[]) {
       // The checkbox of one account doesn't represent the permission for all accounts.

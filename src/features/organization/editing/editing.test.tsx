@@ -81,7 +81,7 @@ test('an administrator with an individual role keeps it when they are invited ag
   expect(await findSent('colleague-noor', 'PUT')).toMatchObject([{ body: { role: { uuid: 'role-noor' } } }]);
 });
 
-test('a viewer who was briefly set to collaborator gains no permissions and loses the deselected ones', async () => {
+test('a viewer who is changed to collaborator and back gets no new permissions, and loses deselected ones', async () => {
   await openPerson(/^Vera/);
   await press('Next');
   await press(/^Collaborator/, 'radio');

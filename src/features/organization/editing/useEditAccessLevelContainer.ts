@@ -22,12 +22,12 @@ export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges
 
   const roles = useFetchIfMissing(!orgId, useFetchOrgRoles(), orgId ?? '');
 
-  // An active administrator already has the role. An invitation that is sent again always contains it.
+  // Active administrators already have the role. An invitation that is sent again always contains the role.
   const isRoleSent = !wasAdmin || user?.status === 'Pending';
   return {
     accessLevel,
     setAccessLevel: setChosenLevel,
-    /** `isMissing` is true until the role has loaded. Viewers don't need it, because their form only lists accounts. */
+    /** `isMissing` is true until the role has loaded. Viewers need no role, because their form only lists accounts. */
     roles: { ...roles, isMissing: !role && accessLevel !== 'Viewer' },
     /** The changes to save if the selected level is "Admin". */
     changes: isRoleSent && role ? { ...changes, role } : changes,

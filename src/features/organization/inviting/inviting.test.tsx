@@ -57,7 +57,7 @@ test('an invited administrator gets the organisation’s "Admin" role', async ()
   expect(await readInvitation()).toEqual({ ...IDA, role, role_uuid: 'role-admin' });
 });
 
-test('the error for an e-mail address of a deactivated user refers to the user list', async () => {
+test('inviting the e-mail address of a deactivated user shows an error that refers to the user list', async () => {
   const withdrawn = { uuid: 'ida', email: 'Ida@birchandsons.example', status: 'Inactive' } as const;
   await introduceIda([orgUserActions.receive({ organization_user: withdrawn })]);
   await bank.disturb({ path: USERS, method: 'POST', answer: { status: 422, body: { id: 'already_invited' } } });
@@ -89,7 +89,7 @@ test('a successful invitation opens the user list even if the member has gone ba
   expect(opened).toMatchObject([{ name: 'AccessManagerUserList' }]);
 });
 
-test('an invited collaborator gets only permissions that are selected and visible at the end', async () => {
+test('an invitation contains only permissions whose checkboxes are selected and visible when it is sent', async () => {
   await introduceIda();
   await press(/^Collaborator/, 'radio');
   await bank.disturb({ path: 'accounts/?force_update=true', answer: { status: 500 } });

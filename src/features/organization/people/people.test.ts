@@ -93,7 +93,7 @@ test.each([
   ['8025550132', '8025550132', '8025550131', false],
   ['+44 20 7946 0958', '+44 20 7946 0958', '4420794609', false],
   ['', '', 'none', true],
-])('the phone number "%s" is stored as "%s", and matching "%s" returns %s', (text, digits, other, isSame) => {
+])('the phone number "%s" becomes "%s", and comparing it with "%s" returns %s', (text, digits, other, isSame) => {
   expect([sanitizeTextPhone(text), phoneNumberMatches(text, other)]).toEqual([digits, isSame]);
 });
 

@@ -35,7 +35,6 @@ export function getUserDetails(user: JoinedUser | null): UserDetailFormValues {
   return { first_name: firstName, last_name: lastName, email, phone: sanitizeTextPhone(phone ?? '') };
 }
 
-/** Only the changed fields. */
 export type UserInfoChanges = Partial<UserDetailFormValues>;
 
 export function findUserInfoChanges(before: UserDetailFormValues, after: UserDetailFormValues): UserInfoChanges {

@@ -29,7 +29,7 @@ const LABELS: Record<LimitGroup, { id: string; fallback: string }> = {
   achPayments: { id: 'ach-details-limits-button', fallback: 'View your ACH limits and disclosures' },
 };
 
-/** Returns the institution's disclosures for a payment type. The one for instant transfers is never shown alone. */
+/** Returns the institution's disclosures for a payment type. The text for instant transfers is never shown alone. */
 function createDisclosures(
   institution: InstitutionRecord | null,
   group: LimitGroup,

@@ -10,7 +10,6 @@ export function buildDisplayLimit({ period, limitInfo }: limits.DisplayLimit): s
   return noOrphanWords(`• ${formatNumber(amount)} per ${length}${rest}`);
 }
 
-/** Returns a limit as text in the member's language. */
 export function translateDisplayLimit(displayLimit: limits.DisplayLimit, t: Translate): string {
   const { period, limitInfo } = displayLimit;
   const isUntouched = limitInfo.amount === limitInfo.amount_available;

@@ -27,7 +27,7 @@ const TEXTS = { transfer_disclosure: 'Three days.', instant_transfer_disclosure:
 test.each([
   ['with instant transfers if these are enabled', INSTANT, 1],
   ['without instant transfers if these are disabled', { ...INSTANT, fednow_send: false }, 0],
-])('limits that are opened while loading appear afterwards, %s', async (_name, features, count) => {
+])('the limits drawer opens when the limits have loaded, %s', async (_name, features, count) => {
   await bank.disturb({ path: 'limits?type=ach_push', isHeld: true });
   await showForm({ ...TEXTS, features });
   await userEvent.press(await screen.findByRole('button', { name: /transfer limits/ }));

@@ -1,7 +1,6 @@
 import { useFeature, useIsBusinessUser } from '@/library';
 import type { MoneyMovement } from './moneyMovements';
 
-/** Returns a function that checks whether a payment type is enabled for the member. */
 export function useIsTransferFeatureEnabled() {
   const { featureEnabled, featureEquals, isMobileEnabled } = useFeature();
   const isBusiness = useIsBusinessUser();

@@ -91,7 +91,7 @@ export function TransferForm({
       {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
         const firstDay = modules.transfers.getEarliestStartDay(values.frequency);
-        // The date of a scheduled transfer can remain today, as long as the frequency isn't changed.
+        // A transfer that is scheduled for today can keep its date, unless the frequency is changed.
         const isKept = !isNew && planned.date === days.today() && values.frequency === planned.frequency;
         return (
           <>

@@ -20,7 +20,7 @@ export interface PaymentQuestionParams {
 
 const ANOTHER = 'another';
 
-/** The question for earlier payments that can be retried safely, because the bank executes each only once. */
+/** Returns the question about earlier payments that can be retried safely, because the bank executes each only once. */
 function createRetryQuestion(
   { amountCents, doubts }: PaymentQuestionParams['question'],
   state: RootState,
@@ -48,7 +48,7 @@ function createRetryQuestion(
   };
 }
 
-/** The question for earlier payments that can't be retried safely, because the bank could execute them twice. */
+/** Returns the question about earlier payments that can't be retried, because the bank could execute them twice. */
 function createPossibleDuplicateQuestion({ amountCents, doubts }: PaymentQuestionParams['question'], t: Translate) {
   const amount = formatUtils.currency(amountCents);
   const day = [...new Set(doubts.map(({ writtenAt }) => formatUtils.shortMonthDay(writtenAt)))].join(', ');

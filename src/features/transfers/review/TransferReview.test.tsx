@@ -165,7 +165,7 @@ async function submitsWire() {
   return store;
 }
 
-test('a scheduled transfer is fetched after its response was lost', async () => {
+test('after a lost response to a scheduled transfer, the scheduled transfers are fetched again', async () => {
   const accounts = { sourceAccountId: 'ada-savings', destinationAccountId: 'ada-checking' };
   const action = API.submit({ ...accounts, amount: cents(517), frequency: 'MONTHLY', date: days.tomorrow(), memo: '' });
   await bank.disturb({ path: 'transfers/scheduled', method: 'POST', connection: 'cut' });

@@ -16,7 +16,7 @@ import { useTransfersNavigation } from '../shared/useTransfersNavigation';
 import type { TransferReviewParams } from './TransferReviewParams';
 import type { Warning } from './Warnings';
 
-/** Toasts are shown after the screens of the payment flow have closed, because they would close with them. */
+/** Time until the screens of the payment flow have closed. Earlier toasts would be closed together with them. */
 const SUCCESS_DELAY_MS = hasModalSheets ? 750 : 500;
 const ERROR_DELAY_MS = 500;
 

@@ -1,6 +1,5 @@
 import type { RouteName } from '@/hooks/navigation/routes';
 
-/** The route names of all screens in payment flows. */
 export const TransferScreenNames = {
   menu: 'AnyTransfer',
   review: 'TransferReview',

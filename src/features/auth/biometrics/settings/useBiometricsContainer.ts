@@ -6,7 +6,7 @@ import { useBiometrics } from '../useBiometrics';
 import { useBiometricsLabels } from '../useBiometricsLabels';
 import { BiometricsDrawer } from './BiometricsDrawer';
 
-/** Returns the card that suggests enabling biometrics, and the drawer that it opens. `isInUse` hides the card. */
+/** Returns the card that suggests enabling biometrics, and its drawer. The card is hidden if `isInUse` returns true. */
 function useEnrollmentPrompt(isInUse: (biometrics: ReturnType<typeof useBiometrics>) => boolean) {
   const dispatch = useStoreDispatch();
   const biometrics = useBiometrics();
@@ -26,12 +26,12 @@ function useEnrollmentPrompt(isInUse: (biometrics: ReturnType<typeof useBiometri
   };
 }
 
-/** Returns the suggestion of biometric sign-in that only the device verifies. */
+/** Returns the card and drawer for biometric sign-in that only the device verifies. */
 export function useBiometricsContainer() {
   return useEnrollmentPrompt(({ enabledForUser }) => enabledForUser);
 }
 
-/** Returns the suggestion of biometric sign-in that the bank verifies, with the device's key pair. */
+/** Returns the card and drawer for biometric sign-in that the bank verifies, with the device's key pair. */
 export function useEnhancedBiometricsContainer() {
   return useEnrollmentPrompt(({ hasBiometricKeys }) => hasBiometricKeys);
 }

@@ -6,7 +6,7 @@ import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { parseChallenge } from '../../twoFactor/challenge';
 import { useRequestOTPRequest } from '../sudoRequests';
 
-/** Requests a code. `onSent` receives the server's text, if it has one, while the screen is still focused. */
+/** Requests a code. `onSent` receives the server's message. It isn't called if the member has left the screen. */
 export function useRequestOTP(onSent: (message: string) => void) {
   const { isFocused } = useNavigation();
   const { send, loading } = useRequestOTPRequest();
