@@ -6,7 +6,7 @@ import { useL10n } from '@/l10n';
 import { ListPlaceholder } from '@/ui/lists/ListPlaceholder';
 import { PAGE } from '@/ui/screens/page';
 
-/** Loading and error state for missing cards. The children are the empty state, shown after the response. */
+/** Fetches missing cards, and shows the loading or error state. The children are shown if there are still no cards. */
 export function CardsLoadingState({ children }: PropsWithChildren) {
   const { t } = useL10n();
   const request = useFetchIfMissing(false, useRequestCards());

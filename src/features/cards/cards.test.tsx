@@ -103,7 +103,7 @@ test('a card can be locked while the lock request of another card is in flight',
   await waitFor(async () => expect(await bank.requests(`cards/${NEXT.id}/lock/`)).toHaveLength(1));
 });
 
-test('the error for one card stays visible after another card has been locked', async () => {
+test('an error while locking one card stays visible after another card has been locked', async () => {
   const { turn } = await openTwoCards();
   await bank.disturb({ path: `cards/${ID}/lock/`, answer: { status: 403, body: { message: 'Not now.' } } });
   await userEvent.press(getLock());
@@ -158,7 +158,7 @@ test('a deep link to a card loads the cards, and shows "Card not found" for an u
   expect(await screen.findByText('Card not found')).toBeVisible();
 });
 
-test('a failed order of a replacement card shows the reason and closes both screens', async () => {
+test('a rejected order of a replacement card shows the bank’s reason and returns to the card', async () => {
   await bank.disturb({
     path: `cards/${ID}/replace_card/`,
     answer: { status: 400, body: { id: 'no', message: 'No.' } },
@@ -239,7 +239,7 @@ test('a replacement card is sent to the latest mailing address, and appears in t
   expect(screen.getByText(/9031/)).toBeVisible();
 });
 
-test('a card that was already shipped doesn’t make a rejected order look successful', async () => {
+test('a rejected order of a replacement card shows an error even if the card has the state "shipped"', async () => {
   const shipped = { ...CARD, state: 'shipped' };
   const body = { id: 'already_ordered', message: 'Your new card is on its way.' };
   await bank.disturb({ path: `cards/${ID}/replace_card/`, answer: { status: 409, body } });
@@ -255,7 +255,7 @@ test('a card that was already shipped doesn’t make a rejected order look succe
   expect(screen.queryByText('Card ordered.')).toBeNull();
 });
 
-test('going back during the re-authentication check doesn’t open the next step of the order', async () => {
+test('going back during re-authentication cancels the order of a replacement card', async () => {
   const { opened } = await openScreen(
     'CardReplace',
     CardReplaceReasonScreen,
@@ -293,7 +293,7 @@ test('a wallet request is sent for the card on the focused screen, not on the sc
   expect(await bank.requests(`cards/${ID}/ios_provisioning/`)).toEqual([]);
 });
 
-test('without card controls, a failed request for the cards shows an error instead of an empty list', async () => {
+test('without the card controls feature, a failed request for the cards shows an error', async () => {
   await bank.disturb({ path: 'cards/', isHeld: true, answer: { status: 500 } });
   await openScreen('Cards', CardsScreen, undefined, { member: 'max' });
   expect(screen.getByText('Loading your cards')).toBeVisible();
@@ -302,7 +302,7 @@ test('without card controls, a failed request for the cards shows an error inste
   expect(await screen.findByText('Manage cards')).toBeVisible();
 });
 
-test('without card controls, a card can be frozen, and stays active after an error response', async () => {
+test('without the card controls feature, a card can be frozen, and stays active after an error response', async () => {
   const features = { deprecated_card_freeze_toggle: true };
   await openScreen('Cards', CardsScreen, undefined, { member: 'max', institution: { features } });
   await bank.disturb({ path: 'cards/card-max-debit', answer: { status: 500 } });

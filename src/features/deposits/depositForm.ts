@@ -26,12 +26,11 @@ export const ValidationSchema = object({
   back: validation.required,
 });
 
-/** Values of a submitted deposit form. */
 export interface FilledDeposit extends DepositFormValues {
   /** Name of the destination account. */
   displayAccount: string;
   /** Warnings from the bank that the member has accepted. */
   warnings: readonly Warning[];
-  /** Stays the same until the member changes a value. */
+  /** Stays the same for each retry, until the member changes a value. */
   idempotencyKey: string;
 }

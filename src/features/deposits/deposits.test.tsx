@@ -117,7 +117,7 @@ test('after a lost response, the same check with another amount keeps its idempo
   expect(keys).toEqual([keys[0], keys[0]]);
 });
 
-test('after a lost rejection, retrying the same amount shows the error, and then it can be corrected', async () => {
+test('retrying a rejected deposit after a lost response shows the error, and allows a new amount', async () => {
   await openForm();
   const deposits = async (amount: string) => {
     await userEvent.clear(screen.getByLabelText('Amount'));

@@ -41,7 +41,7 @@ export const AccountListHeader = memo(function AccountListHeader({ accountId, is
 
 const FAILED = ['otherItemsFailed'] as const;
 
-/** Error banner for sections that failed to load. These are hidden, and would otherwise look empty. */
+/** Error banner for sections that failed to load. Without it, the account would seem to have no holds or wires. */
 function SectionsError({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const areWiresListed = useSelector((state: RootState) => entities.wires.selectAreRecentWiresLoaded(state, accountId));

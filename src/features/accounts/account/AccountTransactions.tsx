@@ -33,7 +33,7 @@ export const AccountTransactions = memo(function AccountTransactions({
   const olderPage = useSelector(({ transactions }: RootState) => transactions.accountsFetched[accountId]);
   const isFetched = olderPage !== undefined && isHeadKnown;
   const isEmpty = sections.every(({ data }) => data.length === 0);
-  // An account may have pending transactions only, so it isn't empty until they have loaded.
+  // Some accounts have only pending transactions, so the empty state isn't shown before these have loaded.
   const arePendingKnown = useSelector((state: RootState) => selectArePendingTransactionsLoaded(state, accountId));
   const isKnown = isFetched && (arePendingKnown || !isEmpty);
   const hasFailedToRefresh = AccountLoading.useLoadingState(REFRESH_FAILED);
@@ -41,7 +41,7 @@ export const AccountTransactions = memo(function AccountTransactions({
   return (
     <TransactionsList
       sections={sections}
-      // The history's title is in the header. As a row, it would cause an extra layout before the transactions load.
+      // Contains the history's title, because a row for it would cause an extra layout before the transactions load.
       ListHeaderComponent={
         <>
           {ListHeaderComponent}
@@ -72,7 +72,7 @@ export const AccountTransactions = memo(function AccountTransactions({
           />
         )
       }
-      // Older transactions are loaded only after the newest page, even if the feed has stored a few.
+      // The newest page is loaded before older ones, even if the feed has already stored a few transactions.
       onEndReached={isFetched ? fetchMoreTransactions : undefined}
       contentContainerStyle={bottomPadding}
     />

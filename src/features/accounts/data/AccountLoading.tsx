@@ -27,7 +27,6 @@ function Provider({ children }: PropsWithChildren) {
 export const AccountLoading = {
   Provider,
   useSetLoading: () => useContext(SetLoadingContext),
-  /** True if any of the named flags is set. */
   useLoadingState: (names: readonly (keyof Flags)[]) => {
     const flags = useContext(FlagsContext);
     return names.some((name) => flags[name]);

@@ -10,7 +10,6 @@ interface AccountProps {
   accountId: string;
 }
 
-/** Title of the transaction history, with a link to the transaction search. */
 export function TransactionHistoryHeader({ accountId }: AccountProps) {
   const title = useTransactionHistoryTitle();
   return (
@@ -43,7 +42,7 @@ export function SearchLink({ accountId }: AccountProps) {
   );
 }
 
-/** In browsers, only interactive elements should be focusable. */
+/** In browsers, a title shouldn't be reachable with the Tab key. */
 const IS_FOCUSABLE = Platform.OS !== 'web';
 
 const styles = StyleSheet.create({ link: { marginLeft: 'auto' } });

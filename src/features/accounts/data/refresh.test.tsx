@@ -20,7 +20,7 @@ const readPaths = async () => (await bank.requests()).map(({ path }) => path).fi
 
 const SETTLED = 'accounts/ada-checking/transactions/?q=+is%3Asettled&per_page=40';
 
-test('a refresh fetches all data of the displayed account, and nothing after unmount', async () => {
+test('a refresh fetches all data of the displayed account, and nothing after the screen has unmounted', async () => {
   const store = await openStore();
   const { rerender, unmount } = await renderInApp(<BackgroundActions accountId="ada-card" />, store);
   await rerender(<BackgroundActions accountId="ada-checking" />);
@@ -65,7 +65,7 @@ test.each<[string, known: TransactionRecord[], after: string]>([
   ['starts from the beginning if the history is empty', [], ''],
   ['follows the oldest posted transaction', [pending('9', 3), posted('7'), posted('8')], '&after=7'],
   ['follows the oldest pending transaction if none is posted', [pending('9', 2), pending('8', 3)], '&after=9'],
-])('at the end of the list, the next page %s', async (_name, known, after) => {
+])('at the end of the transaction history, the next page %s', async (_name, known, after) => {
   const store = await openStore();
   store.dispatch(transactionActions.receive({ transactions: known.filter(({ settled_at }) => settled_at) }));
   store.dispatch(pendingActions.upsert({ transactions: known }));

@@ -133,7 +133,7 @@ function FieldOfAll() {
   return <Button label="From" onPress={open} />;
 }
 
-test('accounts that failed to load can be retried, and the form to link an account stays closed', async () => {
+test('reloading accounts that failed to load doesn’t open the form to link an account', async () => {
   await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
   const wrapper = ({ children }: PropsWithChildren) => <AddAccountProvider>{children}</AddAccountProvider>;
   await openScreen('Transfer', FieldOfAll, undefined, { ...surround({}), wrapper });
@@ -158,7 +158,7 @@ const INSTANTLY = { features: { instant_account_verification: true } };
 async function openWidget() {
   await openDrawer(INSTANTLY);
   await userEvent.press(await screen.findByText('Instantly add'));
-  // The selected option is highlighted before its page opens.
+  // The page opens with a delay, because the selected option is highlighted first.
   await screen.findByTestId('add-account-instant');
 }
 
@@ -196,7 +196,7 @@ test.each<[string, answer: { status: number; body: object }, message: string | R
   expect(onSelect).not.toHaveBeenCalled();
 });
 
-test('the widget can open web pages outside the application, but no other URLs', async () => {
+test('the widget for linking accounts can open web pages in the browser, but no other URLs', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openWidget();
   const type = 'connect/oauthRequested';
@@ -207,7 +207,7 @@ test('the widget can open web pages outside the application, but no other URLs',
   expect(open).toHaveBeenCalledTimes(1);
 });
 
-test('the drawer can’t be closed until 20 seconds after the last "connecting" event', async () => {
+test('the drawer for instant linking can’t be closed for 20 seconds after a "connecting" event', async () => {
   jest.useFakeTimers();
   const setDrawerOptions = jest.fn();
   const config = { title: 'Add a new bank account', hideIcon: false };

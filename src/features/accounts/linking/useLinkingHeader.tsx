@@ -10,7 +10,7 @@ interface AlternativeMethod {
   isOffered: boolean;
 }
 
-/** Sets the header of a screen that links accounts: its title, and a button to the alternative method. */
+/** Sets the title of a screen that links accounts, and adds a header button for the other way to link them. */
 export function useLinkingHeader(title: string, { label, routeName, isOffered }: AlternativeMethod): void {
   const { setOptions } = useNavigation();
   const { navigate } = useNavigate();

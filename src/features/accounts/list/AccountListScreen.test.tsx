@@ -93,7 +93,7 @@ test('an account group has the sort order that the member has chosen', async () 
   ]);
 });
 
-test('all accounts are fetched if the store contains only an external one', async () => {
+test('the account list fetches all accounts if the store contains only an external one', async () => {
   const given = [accountsActions.receive({ accounts: [createAccount('Elsewhere', { source: 'external' })] })];
   await openScreen('AccountList', AccountListScreen, undefined, { member: 'ada', given });
   expect(await screen.findByText(/^Everyday Checking/)).toBeOnTheScreen();
@@ -123,7 +123,7 @@ test.each([
   expect(await bank.requests('accounts/')).toHaveLength(1 + count);
 });
 
-test('changes made during a save can be saved afterwards, even if that response is lost', async () => {
+test('an account selected during a save is hidden by the next save, even if the response is lost', async () => {
   const { store } = await openScreen('AccountList', AccountListScreen, undefined, {
     member: 'ada',
     given: [fetchAccounts()],

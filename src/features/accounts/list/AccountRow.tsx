@@ -14,7 +14,7 @@ const ICONS = {
   [EditMode.HIDE]: { selected: 'eye-off', others: 'eye', size: 20 },
 };
 
-/** The padding is part of the row, so that it belongs to the touch area. */
+/** Row with its own padding, so that the whole width of the list can be tapped. */
 export function AccountRow({ id }: { id: string }) {
   const openAccount = useNavigateToAccount();
   const account = useBAccount(id);

@@ -25,7 +25,7 @@ export function CollapsibleAccountSection({ section, onPressOpen }: CollapsibleA
   const foldable = useRef<CollapsibleSectionHandle>(null);
   const { mode, isEditing } = useEditModeContext();
   const { balance, display } = useTotalBalance(section);
-  // Hidden accounts expand only while the member edits which accounts are hidden, not which are favourites.
+  // Editing expands all sections. Only the hidden accounts stay collapsed while favourites are edited.
   const mustOpen = isHiddenGroup(section) ? mode === EditMode.HIDE : isEditing;
   useEffect(() => {
     if (mustOpen) {
@@ -58,7 +58,7 @@ export function CollapsibleAccountSection({ section, onPressOpen }: CollapsibleA
 
 const styles = StyleSheet.create({
   title: { fontFamily: Fonts.BOLD, color: Colors.PRIMARY },
-  // The rows have their own padding, so negative margins remove the section's.
+  // The rows have their own padding, so negative margins remove the padding of the section.
   rows: { marginTop: -4, marginBottom: -16, marginHorizontal: -20 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

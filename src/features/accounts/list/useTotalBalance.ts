@@ -12,7 +12,7 @@ export function useTotalBalance(section: AccountSection) {
   return {
     balance,
     display: !isHiddenGroup(section),
-    /** True if the favourites contain both deposits and debts, because the total leaves out the debts. */
+    /** True if the favourites contain deposits and debts. The disclaimer explains that the total excludes the debts. */
     showDisclaimer: isMixed && section.groupType === 'Favorites',
   };
 }

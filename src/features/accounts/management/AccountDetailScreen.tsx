@@ -31,7 +31,7 @@ export function AccountDetailScreen({ route }: ScreenProps<'AccountExternal'>) {
   const account = useAccount(id);
   const name = account?.getName() ?? '';
   const [openedName] = useState(name);
-  // Only the original name is converted from capitals, not a new nickname.
+  // The name is converted from capitals to title case, unless the member has just changed it.
   const headerTitle = name === openedName ? formatUtils.titlecaseUnlessMixedCase(title ?? name) : name;
   useLayoutEffect(() => setOptions({ headerTitle }), [setOptions, headerTitle]);
   if (!account) {

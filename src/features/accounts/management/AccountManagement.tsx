@@ -20,7 +20,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Accounts linked to the member's login, at this institution (under other member numbers) and at others. */
+/** Accounts linked to the member's login: under other member numbers of this institution, and at other banks. */
 export function AccountManagement() {
   const { t } = useL10n();
   const { featureEnabled, isMobileEnabled } = useFeature();

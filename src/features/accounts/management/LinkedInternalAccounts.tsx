@@ -46,7 +46,7 @@ export function LinkedInternalAccounts({ institutionShortName, known }: LinkedIn
         ) : (
           <ListPlaceholder
             {...known}
-            // As high as the empty state, so that the accounts below the placeholder stay in position.
+            // Four rows are as high as the empty state, so that the accounts below stay in position.
             count={4}
             errorMessage={t(
               'account-management-error-message-internal',

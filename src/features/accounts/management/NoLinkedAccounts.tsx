@@ -11,7 +11,6 @@ interface NothingLinkedProps {
   disabled?: boolean;
 }
 
-/** Empty state with a button to link the first account. */
 export function NoLinkedAccounts({ title, text, buttonText, onPress, disabled }: NothingLinkedProps) {
   return (
     <>

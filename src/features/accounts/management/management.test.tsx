@@ -60,7 +60,7 @@ test('a member number is unlinked after a confirmation, and an error shows the b
   expect(await screen.findByText('No linked account numbers found')).toBeOnTheScreen();
 });
 
-test('after a lost response, a member number that is no longer listed counts as unlinked', async () => {
+test('after a lost response to unlinking, a member number that is no longer listed counts as unlinked', async () => {
   await answerMemberships(['200']);
   await openManagement({ account_membership: true });
   await screen.findByRole('button', { name: 'Unlink' });
@@ -142,7 +142,7 @@ test('linking an already linked member number with wrong details shows an error'
   expect(await screen.findByText('Error linking account number.')).toBeOnTheScreen();
 });
 
-test('a late response to unlinking an account closes no further screen after the member went back', async () => {
+test('a late response to unlinking an account doesn’t close another screen after the member went back', async () => {
   const id = 'ada-champlain';
   await openScreen(
     'AccountExternal',

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { useUnlinkAccount, utils } from '@/library';
 import type { SubmitCallback } from '@/ui/boundForm';
 
-/** Returns a submit handler for a form, which shows the server's error messages. */
+/** Returns a submit handler that unlinks an external account. The form shows the server's error messages. */
 export function useUnlinkExternalAccount(accountId: string, onUnlinked?: () => void) {
   const { t } = useL10n();
   const { send } = useUnlinkAccount();

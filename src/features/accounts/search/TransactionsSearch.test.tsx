@@ -17,7 +17,7 @@ async function openSearch() {
 const search = (text: string) =>
   fireEvent(screen.getByLabelText(/^Search by name/), 'submitEditing', { nativeEvent: { text } });
 
-test('a late response doesn’t replace a newer search, and a failed search shows an error', async () => {
+test('a late response doesn’t replace newer search results, and a failed search shows an error', async () => {
   await bank.disturb({ path: pathOf('electric'), isHeld: true });
   await openSearch();
   expect(screen.queryByTestId('transactions-list')).toBeNull();

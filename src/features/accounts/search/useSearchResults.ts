@@ -7,7 +7,7 @@ import { selectTransactionsById } from '@/store/selectors/transactions';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { createResultSections } from './createResultSections';
 
-/** A record from the search response, and the one that the store had at that time. */
+/** A record from the search response. `known` is the record that the store had for the same transaction then. */
 interface SearchMatch {
   record: TransactionRecord;
   known?: TransactionRecord;
@@ -30,7 +30,7 @@ export function useSearchResults(searchQuery: string, accountId?: string) {
 
   const transactions = useSelector((state: RootState) => {
     const byId = selectTransactionsById(state);
-    // A stored record that has changed since the search (for example its note) is newer than the result.
+    // If the stored record has changed since the search (for example its note), it replaces the search result.
     return found.map(({ record, known }) => (byId[record.id] === known ? record : (byId[record.id] ?? record)));
   }, shallowEqual);
 

@@ -21,12 +21,11 @@ type ServiceName = keyof ServiceParameters;
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** The screen of the nested navigator to open, and its parameters. */
+    /** `screen` is the service to open, and `params` are its parameters. */
     AccountServices: { screen?: string; params?: object; initialRouteName?: string } | undefined;
   }
 }
 
-/** Screens of the account services by route name. */
 const SERVICES = {
   EditAccountName: returnsToAccountOverview(EditAccountName),
   StopPayment: returnsToAccountOverview(StopPayment, { stayOnPage: true }),

@@ -11,7 +11,7 @@ export interface ServiceProps {
   onUnknown(message: string): void;
 }
 
-/** Wraps a service, whose outcome then shows a toast and closes the screen (with `stayOnPage`, only a success does). */
+/** Wraps a service screen. Each outcome shows a toast and closes it. With `stayOnPage`, only a success closes it. */
 export function returnsToAccountOverview(Screen: ComponentType<ServiceProps>, { stayOnPage = false } = {}) {
   return function ReturnsToAccountOverview({ route }: Pick<ServiceProps, 'route'>) {
     const { throwToast } = useToasts();

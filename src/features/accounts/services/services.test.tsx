@@ -21,7 +21,7 @@ const openService = (service: string, id = 'ada-checking', member = 'ada') =>
 
 const getScreenName = () => navigation.getCurrentRoute()?.name;
 
-test('an account is renamed even if the response is lost, and keeps its name after an error', async () => {
+test('an account is renamed even if the response is lost, and keeps its name after an error response', async () => {
   const { store } = await openService('EditAccountName');
   const field = await screen.findByLabelText('Account name');
   const getName = () => store.getState().accounts.byId['ada-checking']?.nickname;
@@ -44,7 +44,7 @@ test('an account is renamed even if the response is lost, and keeps its name aft
   expect([getScreenName(), getName()]).toEqual(['Account', 'Everything']);
 });
 
-test('a late response to renaming an account closes no further screen after the member went back', async () => {
+test('a late response to renaming an account doesn’t close another screen after the member went back', async () => {
   await openService('EditAccountName');
   await bank.disturb({ path: 'accounts/ada-checking', method: 'PUT', isHeld: true });
   await userEvent.type(await screen.findByLabelText('Account name'), '!');

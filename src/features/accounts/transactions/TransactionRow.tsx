@@ -14,8 +14,8 @@ export interface TransactionRowProps {
 }
 
 /**
- * Row in an account's transaction list. `isEqual` compares the content, because pending records are created again on
- * each change to calculate their balances.
+ * Row in an account's transaction list. Its props are compared by content, because any change in the list creates new
+ * records for the pending transactions.
  */
 export const TransactionRow = memo(function TransactionRow({ transaction, style }: TransactionRowProps) {
   const openTransaction = useOpenTransaction();

@@ -33,7 +33,7 @@ interface TransactionsListProps {
   renderItem?: (props: ItemProps) => ReactElement | null;
   ListHeaderComponent?: ReactElement;
   ListEmptyComponent?: ReactElement;
-  /** Replaces the spinner that `loading` shows. */
+  /** Shown instead of the loading spinner. */
   ListFooterComponent?: ReactElement;
   loading?: boolean;
   /** Called once for each drag that reaches the end of the list. */

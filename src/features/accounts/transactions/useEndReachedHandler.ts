@@ -24,7 +24,7 @@ export function useEndReachedHandler(onEndReached?: () => void) {
   return {
     onEndReached: report,
     onScrollBeginDrag: allow,
-    // The list reports its end only when the member scrolls towards it, not when a drag starts there.
+    // The list doesn't call `onEndReached` for a drag that starts at its end.
     onScrollEndDrag: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       if (isNearEnd(nativeEvent)) {
         report();

@@ -25,7 +25,7 @@ export function createTransactionRow(account: AccountRecord, transaction: Transa
   };
 }
 
-/** Returns a transaction's texts for a list of all accounts. Undefined if its account isn't in the store. */
+/** Returns the texts of a transaction in a list of several accounts. Undefined if its account isn't in the store. */
 export function useGlobalRow(transaction: TransactionRecord) {
   const { t } = useL10n();
   const account = useSelector((state: RootState) => selectAccount(state, transaction.account_id));

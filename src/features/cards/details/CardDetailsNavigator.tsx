@@ -34,7 +34,7 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
   return (
     <View style={styles.screen}>
       <AnimatedFlatListSnap
-        // A new key resets the scroll position, which would show another card after one is added or removed.
+        // After a card is added or removed, the old scroll position would show another card. A new key resets it.
         key={cards.map(({ id }) => id).join()}
         data={cards}
         // A removed card has the index -1 until the screen closes.

@@ -14,7 +14,6 @@ interface BaseFeature {
   description: string;
   icon: string;
   testID: string;
-  /** True if the action is available for this card. */
   shouldRender: boolean;
   onPress: () => void;
 }
@@ -60,7 +59,7 @@ function useCardLockedFeature({ id, state }: CardRecord): ToggleFeature {
     key: 'lock_card',
     type: 'toggle_feature',
     ...texts,
-    // Screen readers add the state to the label. The name distinguishes this card from the others.
+    // Screen readers announce the switch's state after the label, so the label is the same for a locked card.
     accessibilityLabel: `${t('card-controls-label-lock', 'Lock this card')}, ${cardName}`,
     icon: 'lock',
     testID: 'card-status',

@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
   },
   bottom: { flexDirection: 'row', alignItems: 'flex-end' },
-  // The minimum widths keep the button in the same position, unless the font size is large.
+  // The minimum widths keep the eye icon in the same position, regardless of the digits beside it.
   digits: { minWidth: 80, paddingRight: 16 },
   turnedDigits: { minWidth: '50%', paddingRight: 16 },
 });

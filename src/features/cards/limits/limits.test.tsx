@@ -25,7 +25,7 @@ function openLimits() {
   });
 }
 
-test('only the raised limit is sent, and the entered value is kept after an error response', async () => {
+test('raising one limit of a card sends only that limit, and an error response keeps the entered value', async () => {
   const { store } = await openLimits();
   const atm = await screen.findByLabelText('Amount, ATM withdrawal limit (daily)');
   const submit = () => userEvent.press(screen.getByRole('button', { name: 'Submit' }));

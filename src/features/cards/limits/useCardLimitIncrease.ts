@@ -54,7 +54,7 @@ function useFetchCardLimits(cardId: string, enabled: Features, goBack: () => voi
   return { reload: () => send(), isLoading: loading || status === 'idle' };
 }
 
-/** Manages the form for raising a card's limits today. Submitting it requires re-authentication. */
+/** Manages the form for raising a card's limits for one day. Submitting it requires re-authentication. */
 export function useCardLimitIncrease(card: CardRecord) {
   const goBack = useGoBackIfFocused();
   const enabled = useCardLimitIncreaseFeatures();

@@ -3,7 +3,7 @@ import { type Dollars, entities, useFeature } from '@/library';
 
 const { CARD_LIMIT_TYPE, useCardLimits } = entities.cardLimitIncrease;
 
-/** Returns the limits that members can raise. With `limits`, excludes those that the card doesn't have. */
+/** Returns which limits members can raise. If `limits` is set, excludes those that the card doesn't have. */
 export function useCardLimitIncreaseFeatures(limits?: ReturnType<typeof useCardLimits>) {
   const { isMobileEnabled } = useFeature();
   const canIncreaseAtmLimit = isMobileEnabled('mobile_enable_card_atm_limit') && (!limits || Boolean(limits.atm_limit));

@@ -28,7 +28,7 @@ export function CardReplaceReasonScreen({ route }: ScreenProps<'CardReplace'>) {
   const options = useReplacementReasons();
   const card = useCardOrClose(id);
   const { send: fetchCards } = useRequestCards();
-  // Refreshes the mailing address, which the next step shows.
+  // The cards contain the mailing address, which the next step shows, so they are refreshed.
   useEffect(() => fetchCards(), [fetchCards]);
   if (!card) {
     return <CardNotFound />;

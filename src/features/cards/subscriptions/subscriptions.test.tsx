@@ -38,7 +38,7 @@ test('a deep link to the subscriptions loads the cards first, and failed request
   expect(opened).toEqual([]);
 });
 
-test('the yearly savings are added up in cents before rounding', async () => {
+test('the yearly savings from cancelling a subscription are added up in cents before rounding', async () => {
   const payment = { merchant_name: 'Gym', transaction_date: new Date().toISOString(), amount: 1.35 };
   const transactions = Array.from({ length: 10 }, (_, index) => ({ ...payment, id: String(index) }));
   const card_id = 'card-ada-debit';

@@ -8,7 +8,7 @@ export function useIsSubscriptionFeatureEnabled(): boolean {
   return useFeature().featureEnabled({ and: ['enable_subscription_management', 'cards'] });
 }
 
-/** True if the institution offers the overview and the member has a card. Also fetches the cards. */
+/** Fetches the cards. True if the member has a card, and the institution offers the overview of recurring payments. */
 export function useIsSubscriptionManagementEnabled(): boolean {
   const isOffered = useIsSubscriptionFeatureEnabled();
   const { send } = useRequestCards();

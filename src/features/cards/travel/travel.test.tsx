@@ -43,7 +43,7 @@ test('the travel notice screen closes after a successful deletion, but not after
   await expectRoute('CardDetails');
 });
 
-test('a deletion that succeeds after the member has gone back closes no other screen', async () => {
+test('a travel notice that is deleted after the member went back doesn’t close another screen', async () => {
   await openNotice();
   await bank.disturb({ path, method: 'DELETE', isHeld: true, answer: { status: 204 } });
   await deleteNotice();
@@ -54,7 +54,7 @@ test('a deletion that succeeds after the member has gone back closes no other sc
   await expectRoute('CardDetails');
 });
 
-test('a failed request for the travel notice shows a retry instead of the form', async () => {
+test('a failed request for the travel notice shows an error with a retry instead of the form', async () => {
   await openNotice(503);
   const notice = await screen.findByText('We cannot load your travel notice. Please tap to try again.');
   expect(screen.queryByRole('button', { name: 'Submit travel note' })).toBeNull();
@@ -91,7 +91,7 @@ test.each([
   expect(await screen.findByText(text)).toBeVisible();
 });
 
-test('countries have names in the member’s language, and excluded countries are missing', () => {
+test('the countries for a travel notice are in the member’s language, without excluded countries', () => {
   const find = (language: string, id: string) => listCountries(language, ['DE']).find((country) => country.id === id);
   expect(find('es', 'ES')).toEqual({ id: 'ES', flag: '🇪🇸', label: 'España' });
   expect(find('de', 'CN')?.label).toBe('China');

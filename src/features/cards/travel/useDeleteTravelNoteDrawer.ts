@@ -23,7 +23,7 @@ export function useDeleteTravelNoteDrawer(cardId: string, travelNoteDateRange: s
     },
   });
   useEffect(() => {
-    // The request is sent after the drawer has closed, because its success only closes a focused screen.
+    // Sent only after the drawer has closed, because a success doesn't close a screen below an open drawer.
     drawer.on('close', () => {
       if (isConfirmed.current) {
         isConfirmed.current = false;

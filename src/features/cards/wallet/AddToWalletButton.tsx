@@ -14,7 +14,7 @@ interface AddToWalletButtonProps extends Omit<PressableProps, 'style' | 'childre
 /** Button in the design that Apple or Google requires. */
 export function AddToWalletButton({ isLoading = false, ...props }: AddToWalletButtonProps) {
   const { t } = useL10n();
-  // Apple's own sheet shows the loading state.
+  // Not needed with Apple's button, which opens a sheet with its own loading state.
   usePageLoader(isLoading && !NativeWalletButton);
   return (
     <Pressable

@@ -44,7 +44,7 @@ export function usePushProvisionCard(cardId: string, card: WalletCard) {
   });
 
   const shown = useReferenceTo({ cardId, card });
-  // The wallet's requests don't contain the card's id.
+  // The card that is being added. It is stored here, because the wallet's requests don't contain its id.
   const chosen = useRef<typeof shown.current>(undefined);
 
   useEffect(() => {

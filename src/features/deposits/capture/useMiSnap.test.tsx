@@ -35,7 +35,7 @@ test.each([
   ['onError', { error: 'It is too dark.' }, [], 'It is too dark.'],
   ['onCancel', {}, [], undefined],
 ])(
-  'after %s, the screen is locked to portrait before the photo is returned',
+  'after the camera’s event %s, the screen is locked to portrait before a photo is returned',
   async (event, payload, handedOver, notice) => {
     mockSteps.length = 0;
     await renderInApp(<Tile />);

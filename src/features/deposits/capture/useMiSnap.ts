@@ -44,8 +44,8 @@ function capturePhoto(kit: CheckCaptureKit, side: CheckSide, notOpened: string):
 let isCameraBusy = false;
 
 /**
- * Returns a function that photographs one side of a check. The screen may rotate meanwhile, and is locked to portrait
- * before `onCapture`.
+ * Returns a function that photographs one side of a check. The screen may rotate while the camera is open, and is
+ * locked to portrait again before `onCapture`.
  */
 export function useMiSnap(): (request: CaptureRequest) => void {
   const failure = useErrorToast();

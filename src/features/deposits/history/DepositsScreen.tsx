@@ -48,7 +48,7 @@ export function DepositsScreen() {
       ) : null}
       <FlatListWithScrollContext
         testID="deposits"
-        // The placeholder for new deposits is a row, so that `EarlyTapGuardRow` ignores taps on the rows it moves.
+        // A placeholder row for new deposits moves the other rows, so `EarlyTapGuardRow` ignores taps for a moment.
         data={isOld || isLate ? [undefined, ...deposits] : deposits}
         keyExtractor={(deposit) => deposit?.id ?? 'newest'}
         renderItem={({ item: deposit }) =>

@@ -11,7 +11,7 @@ const useFetchDeposits = () =>
     action: (offset: number) => ({ url: `deposits/?offset=${offset}`, options: { method: 'GET' } }),
     store: receiveDeposits,
     onError: (error) => sendFetchError('store.deposits', error),
-    // The list reports its end only once, so the request must wait for another page that is loading.
+    // The list reports its end only once, so a page requested while another is loading must be fetched afterwards.
     whileBusy: 'keepNewest',
   });
 
@@ -57,7 +57,7 @@ export function useDeposits() {
   };
   return {
     deposits,
-    // Stored deposits may be outdated, so only the response can show that there are none.
+    // Stored deposits are shown immediately, but the empty state only after a response.
     outcome: deposits.length > 0 || isRefreshing ? 'answered' : outcome,
     /** True if the newest deposits couldn't be loaded. */
     isOld,

@@ -15,7 +15,7 @@ export interface InstructionSection {
   title: string;
   lines: string[];
   loading?: boolean;
-  /** Retries the request. Undefined if it didn't fail. */
+  /** Retries a failed request for the deposit limits. Undefined if no request has failed. */
   reload?(): void;
 }
 

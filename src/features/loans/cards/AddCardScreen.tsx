@@ -28,7 +28,7 @@ export function AddCardScreen({ emit, close }: DrawerScreenProps) {
             choose(cardId);
             logFirebaseEvent('add_card');
           },
-          // The partner has stored the card anyway. The refreshed list keeps the member from adding it again.
+          // The partner has stored the card, so the refreshed list contains it. The member needn't add it again.
           onError: () => fetchCards(),
           // The drawer stays open if the member has gone back to the list of cards.
           onFinally: () => hasLeft() || close(),

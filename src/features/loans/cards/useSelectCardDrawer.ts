@@ -6,7 +6,7 @@ import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@
 import { AddCardScreen } from './AddCardScreen';
 import { type CardChoice, SelectCardScreen } from './SelectCardScreen';
 
-/** Returns the drawer with the member's debit cards. Without any cards, it opens the page for adding one. */
+/** Returns the drawer with the member's debit cards. If there are none, it opens the page for adding a card. */
 export function useSelectCardDrawer(onSelect: (cardId: string) => void, selected: string): DrawerController {
   const { t } = useL10n();
   const hasCards = useSelector(selectCards).length > 0;

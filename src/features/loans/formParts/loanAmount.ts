@@ -1,4 +1,4 @@
 import { number } from 'yup';
 
-/** Amount in cents, at least 1. */
+/** Validates an amount in cents, which must be at least 1. */
 export const LOAN_AMOUNT = number().required('Required').min(1, 'Required');

@@ -114,13 +114,13 @@ function submits(timing: Timing) {
   return openScreen('LoanOptionality', Hasty, params, { member: 'ada', given: [fetchAccounts()] });
 }
 
-test.each(['ONCE', 'WEEKLY'])('a %s payment with yesterday’s date starts today', async (frequency) => {
+test.each(['ONCE', 'WEEKLY'])('a %s loan payment with yesterday’s date starts today', async (frequency) => {
   const { opened } = await submits({ frequency, date: days.add(days.today(), -1, 'day') });
   const rows = expect.arrayContaining([['Date', 'Today']]);
   expect(opened).toMatchObject([{ params: { review: { sections: [{ rows }] } } }]);
 });
 
-test('a form that is submitted right after mounting sends all its values', async () => {
+test('a loan payment that is submitted right after mounting the form contains all values', async () => {
   const { opened } = await submits({ frequency: 'WEEKLY', date: days.tomorrow() });
   const rows = expect.arrayContaining([
     ['From', expect.stringContaining('Emergency Savings')],

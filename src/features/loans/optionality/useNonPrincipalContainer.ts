@@ -9,7 +9,7 @@ interface PaymentValues {
   sourceAccountId: string;
   /** Amount entered by the member. Ignored for the payment type "amount-due". */
   amount: Cents;
-  /** Key of `FREQUENCIES`. */
+  /** Key of `FREQUENCIES`, such as "ONCE". */
   frequency: string;
   /** Such as "2024-03-05". */
   date: string;

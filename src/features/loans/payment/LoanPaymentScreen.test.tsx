@@ -29,7 +29,7 @@ test('a failed request for the debit cards shows an error instead of an empty li
   expect(await screen.findByText('Champlain Bank Debit 4406')).toBeOnTheScreen();
 });
 
-test('a new card appears in the open list even if the request for its details fails', async () => {
+test('a new debit card appears in the open list even if the request for its details fails', async () => {
   await opensCards();
   await userEvent.press(await screen.findByText('Add a debit card'));
   const page = await screen.findByTestId('add-card-widget');
@@ -53,7 +53,7 @@ test('a card without a description can be selected, and is shown as "Debit card"
   expect(screen.getByTestId('select-card')).toHaveTextContent('Debit cardDebit card');
 });
 
-test('a card that the bank no longer lists can’t be used for a payment', async () => {
+test('a debit card that the bank no longer lists can’t be used for a loan payment', async () => {
   const { store, opened } = await opensCards();
   await userEvent.press(await screen.findByRole('menuitem', { name: 'Champlain Bank Debit 4406' }));
   await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
@@ -66,7 +66,7 @@ test('a card that the bank no longer lists can’t be used for a payment', async
   expect(opened).toEqual([]);
 });
 
-test('a payment can’t be reviewed after the source account or the loan has been closed', async () => {
+test('a loan payment can’t be reviewed after the source account or the loan has been closed', async () => {
   const { store, opened } = await opensMortgage();
   const close = (id: string) => act(async () => store.dispatch(accountsActions.unlink({ accounts: [{ id }] })));
   await userEvent.press(screen.getByRole('button', { name: 'Account' }));

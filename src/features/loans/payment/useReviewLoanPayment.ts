@@ -10,7 +10,7 @@ import { useDescribeCard } from '../cards/useDescribeCard';
 
 interface CardPayment {
   amount: Cents;
-  /** Id of the funding method. */
+  /** Id of the debit card in the list of funding methods. */
   cardId: string;
   /** Id of the loan. */
   destinationAccountId: string;

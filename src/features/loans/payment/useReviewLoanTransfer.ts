@@ -8,14 +8,13 @@ interface LoanTransfer {
   amount: Cents;
   sourceAccountId: string;
   destinationAccountId: string;
-  /** Key of `FREQUENCIES`. */
+  /** Key of `FREQUENCIES`, such as "ONCE". */
   frequency: string;
   /** Such as "2024-03-05". */
   date: string;
   memo: string;
 }
 
-/** Returns a function that creates the props of the review screen for a loan payment. */
 function useBuildLoanTransferReview(): (transfer: LoanTransfer) => ReviewProps {
   const { t } = useL10n();
   const nameAccount = useGetAccountName();
@@ -58,7 +57,7 @@ function useBuildLoanTransferReview(): (transfer: LoanTransfer) => ReviewProps {
   };
 }
 
-/** Returns a function that opens the review screen for a loan payment. */
+/** Returns a function that opens the review screen for a loan payment from a bank account. */
 export function useReviewLoanTransfer() {
   const buildReview = useBuildLoanTransferReview();
   const { goToReviewScreen } = useReviewScreenHelpers();

@@ -35,7 +35,7 @@ test.each<[string, data: unknown, url: string, opened: object[]]>([
   ['with an object as its route is ignored', { ...GO, route: { name: 'Statements' } }, HERE, []],
   ['with an unknown task is ignored', { ...GO, task: 'PAY' }, HERE, []],
   ['with the value null is ignored', null, HERE, []],
-])('a web page’s message %s', async (_name, data, url, expected) => {
+])('a message from the page for a new account %s', async (_name, data, url, expected) => {
   const { opened, page } = await openPage();
   await act(async () => {
     page.onMessage({ nativeEvent: { data: 'no JSON', url } });
@@ -58,7 +58,7 @@ test.each<[string, load: { url: string; isTopFrame?: boolean }, isLoaded: boolea
   ['to a phone number opens the phone app', { url: 'tel:+18025550114' }, false, ['tel:+18025550114']],
   ['to the URL scheme of another app is blocked', { url: 'wallet://pay?to=me' }, false, []],
   ['to a local file is blocked', { url: 'file:///etc/passwd' }, false, []],
-])('a navigation %s', async (_name, load, isLoaded, outside) => {
+])('on the page for a new account, a navigation %s', async (_name, load, isLoaded, outside) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const { page } = await openPage();
   expect(page.onShouldStartLoadWithRequest(load)).toBe(isLoaded);
@@ -70,7 +70,7 @@ function Service() {
   return <Button label={title} disabled={disabled} onPress={onNavigate} />;
 }
 
-test('a failed session request shows an error, and the next one opens the page for a new account', async () => {
+test('a failed request for the page to open a new account shows an error, and a retry opens the page', async () => {
   const { opened } = await openScreen('Feed', Service, undefined, {
     member: 'ada',
     institution: { digital_account_opening_url: 'https://open.example/start' },

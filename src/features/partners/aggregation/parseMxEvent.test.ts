@@ -27,7 +27,7 @@ test.each<[string, address: string, metadata: object | undefined]>([
   ['with an array as its metadata returns no event', `${PATH}?metadata=${encode([BANK])}`, undefined],
   ['with an invalid encoding returns no event', `${PATH}?metadata=%7B%`, undefined],
   ['with very long invalid metadata returns no event', `${PATH}?metadata=${'%7B'.repeat(100_000)}`, undefined],
-])('a URL %s', (_name, address, metadata) => {
+])('an event URL %s', (_name, address, metadata) => {
   const event = parseMxEvent(address);
   expect(event && JSON.parse(event.data)).toEqual(metadata && { ...metadata, type: PATH, moneyDesktop: true });
 });

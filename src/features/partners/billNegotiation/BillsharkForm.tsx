@@ -24,7 +24,7 @@ export interface BillsharkFormValue {
 }
 
 interface BillsharkFormProps {
-  /** "linked" is set as soon as the request for the card's token is sent. */
+  /** Changes to "linked" when the request for the card's token is sent, before its response. */
   cardLink: 'none' | 'linked' | 'failed';
   renderCreditCardForm(): void;
   providerName: string;

@@ -65,7 +65,7 @@ test('a bill can’t be submitted before a card is linked, and the card number i
   expect(kept).not.toContain(DECLINED);
 });
 
-test('after a rejected card, a member who is already registered can link another card', async () => {
+test('after Billshark has rejected a card, a member who is already registered can link another card', async () => {
   const refuse = (path: string, message: string) =>
     bank.disturb({ path, method: 'POST', answer: { status: 422, body: { message } } });
   await fillIn();
@@ -99,7 +99,7 @@ test.each([
   expect(second).toBe(first);
 });
 
-test('a bill that fails after the member has left the screen shows a toast', async () => {
+test('if submitting a bill fails after the member has left the screen, a toast shows the error', async () => {
   await fillIn();
   await linkCard(GOOD);
   await bank.disturb({ path: 'billshark/bills/', isHeld: true, answer: { status: 500 } });
@@ -148,7 +148,7 @@ test.each([
   expect(report).toHaveBeenCalledTimes(reports);
 });
 
-test('while one answer is being sent, another one shows an error, and its screen stays open', async () => {
+test('answering a second question from Billshark while the first answer is being sent shows an error', async () => {
   const asked = { ...BILL, stage: 'Missing Information' };
   const answer = async () => {
     await userEvent.type(await screen.findByLabelText('Your answer'), '1234');

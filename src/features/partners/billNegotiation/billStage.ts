@@ -15,11 +15,11 @@ const NO_SAVINGS: Record<string, string> = {
   Duplicate: 'you already submitted this bill before',
 };
 
-/** Groups the stages by what the member sees. `reason` explains why a negotiation saved nothing. */
+/** Returns the kind of status that the member sees. `reason` explains why a negotiation saved nothing. */
 export function getStageGroup({ stage }: Pick<BillsharkBill, 'stage'>) {
   const reason = Object.hasOwn(NO_SAVINGS, stage) ? NO_SAVINGS[stage] : undefined;
   if (reason) {
-    // The app doesn't request better photos yet, so this stage is reported as unhandled.
+    // The app can't ask the member for better photos yet, so an unreadable bill is reported as unhandled.
     return { kind: 'unsuccessful', reason, isUnhandled: stage === 'Bill Unreadable' } as const;
   }
   switch (stage) {
@@ -37,7 +37,6 @@ export function getStageLabel(stage: string, t: Translate): string {
   return t(`billshark-stage-${kebabify(stage)}`, formatUtils.capitalizeFirstLetter(formatUtils.humanize(stage)));
 }
 
-/** Returns the start of the negotiation, or the date of the last change if the start is unknown. */
 export function getNegotiationStart({ negotiation_start_time, modified_date_time }: BillsharkBill): string {
   return negotiation_start_time ?? modified_date_time;
 }

@@ -45,7 +45,7 @@ const NO_PERMISSION = ['permission', 'camera_unavailable'];
 
 const stripe = new Stripe(buildConfiguration.BILLSHARK_STRIPE_KEY ?? '');
 
-/** Translates the error messages of the older write thunks, which are always in English. */
+/** Translates the error messages of the Billshark thunks, which are always in English. */
 function translateBillError(english: string | undefined, t: Translate): string {
   switch (english) {
     case BILL_TEXTS.unknown:

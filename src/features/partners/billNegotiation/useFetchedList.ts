@@ -6,7 +6,7 @@ import type { RootState } from '@/store/reducers';
 import type { AppThunk } from '@/store/setupStore';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
-/** Fetches a list of the older store on mount, and returns it with the outcome of the request. */
+/** Fetches a list with a thunk on mount, and returns it with the outcome of the request. */
 export function useFetchedList<Item>(
   select: (state: RootState) => FetchState<Item[]>,
   fetchIfNeeded: () => AppThunk<Promise<void>>,
@@ -14,7 +14,7 @@ export function useFetchedList<Item>(
   const dispatch = useStoreDispatch();
   const { data: items, isFetching, lastUpdated } = useSelector(select);
   const [hasAsked, setHasAsked] = useState(false);
-  // `lastUpdated` when the current request started. If it is still the same at the end, the request has failed.
+  // `lastUpdated` at the start of the current request. If it is the same after the request, the request has failed.
   const [replaced, setReplaced] = useState<number | null>();
   if (isFetching && replaced !== lastUpdated) {
     setReplaced(lastUpdated);

@@ -9,13 +9,12 @@ import type { CardFormValue, CardTexts } from './cardForm';
 
 interface CreditCardFormProps {
   card: CardFormValue;
-  /** Called with each changed field. Autofill changes several fields before the next render. */
+  /** Called once per changed field. The parent must merge them, because autofill changes several before a re-render. */
   onType(typed: Partial<CardTexts>): void;
   submitButtonText: string;
   onSubmit(): void;
   /** Explains when the card will be charged. */
   tip?: string;
-  /** Error message of the last submission. */
   error?: string;
 }
 

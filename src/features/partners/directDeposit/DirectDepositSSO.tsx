@@ -14,7 +14,7 @@ import { Colors } from '@/ui/theme/Colors';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** Empty if the bank returned no token. */
+    /** `token` is empty if the bank returned none. */
     DirectDepositSSO: { token: string };
   }
 }
@@ -53,7 +53,7 @@ function useDirectDepositErrorDrawer() {
       goBack();
     }
   }, [goBack]);
-  // The system's back button closes the drawer without a `close` event.
+  // The system's back button closes the drawer without a `close` event, but then this screen regains focus.
   useFocusEffect(goBackIfOver);
   return {
     open: drawer.open,

@@ -33,7 +33,7 @@ test('copying a masked account number copies the whole number', async () => {
   expect(screen.getByText(number)).toBeOnTheScreen();
 });
 
-test('without a partner and an eligible account, only the manual form is offered', async () => {
+test('without a partner for direct deposit, only the manual form is offered, which requires an account', async () => {
   const { opened } = await openLanding({ direct_deposit_provider: 'none' });
   expect(screen.queryByRole('button', { name: 'Find your provider' })).toBeNull();
   expect(screen.queryByText('Routing number')).toBeNull();
@@ -43,14 +43,14 @@ test('without a partner and an eligible account, only the manual form is offered
   expect(opened).toEqual([]);
 });
 
-test('if prefetching the partner’s token fails, the button requests another token', async () => {
+test('if prefetching the token of the direct deposit partner fails, the button requests another one', async () => {
   await bank.disturb({ path: 'direct_deposit/pinwheel_token/', answer: { status: 500 } });
   const { opened } = await openLanding();
   await press('Find your provider');
   await waitFor(() => expect(opened).toMatchObject([{ params: { token: expect.stringMatching(/^http/) } }]));
 });
 
-test('the form keeps its values after a failed request, and opens the PDF on the next try', async () => {
+test('the direct deposit form keeps its values after a failed request, and opens the PDF on the next try', async () => {
   const { opened } = await openLanding();
   await press('Fill out direct deposit form');
   await userEvent.type(await screen.findByLabelText('Employer'), 'Sugarhouse School');
@@ -67,7 +67,7 @@ test('the form keeps its values after a failed request, and opens the PDF on the
   expect(sent?.body).toMatchObject({ employer: 'Sugarhouse School', allocation_method: 'cents', value_cents: 5 });
 });
 
-test('the PDF doesn’t open after the member has left the form', async () => {
+test('the PDF for direct deposit doesn’t open after the member has left the form', async () => {
   const path = 'direct_deposit/enrollment_document/';
   const { opened } = await openLanding();
   await press('Fill out direct deposit form');
@@ -98,7 +98,7 @@ async function openPartner() {
   return { opened, tell };
 }
 
-test('after a success, closing the partner’s page opens the home feed despite a later error', async () => {
+test('after direct deposit is set up, closing the partner’s page opens the feed despite a later error', async () => {
   const { opened, tell } = await openPartner();
   await tell({ event: 'success' });
   await tell({ event: 'error', code: 'invalidCredentials', message: '' });
@@ -107,14 +107,14 @@ test('after a success, closing the partner’s page opens the home feed despite 
   expect(opened).toMatchObject([{ name: 'BottomTabNavigator', params: { screen: 'FeedTab' } }]);
 });
 
-test('closing the partner’s page without a success returns to the previous screen', async () => {
+test('closing the partner’s page before direct deposit is set up returns to the previous screen', async () => {
   const { opened, tell } = await openPartner();
   await tell({ event: 'exit' });
   await waitFor(() => expect(screen.queryByTestId('pinwheel')).toBeNull());
   expect(opened).toEqual([]);
 });
 
-test('after an error on the partner’s page, the member can continue with the manual form', async () => {
+test('after an error of the direct deposit partner, the member can continue with the manual form', async () => {
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   const { opened, tell } = await openPartner();
   await tell({ event: 'error', code: 'systemError', message: 'Out of order' });
@@ -124,7 +124,7 @@ test('after an error on the partner’s page, the member can continue with the m
   expect(report.mock.calls).toMatchObject([[{}, { extra: { code: 'systemError', message: 'Out of order' } }]]);
 });
 
-test('the drawer with the manual form stays open if the partner’s page closes after an error', async () => {
+test('the drawer that offers the manual form stays open if the partner’s page closes after an error', async () => {
   jest.spyOn(crashReporting, 'reportError').mockImplementation();
   const { tell } = await openPartner();
   await tell({ event: 'error', code: 'systemError', message: 'Out of order' });

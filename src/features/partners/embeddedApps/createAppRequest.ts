@@ -2,7 +2,7 @@ import { miscUtils, type VAFApp } from '@/library';
 import type { WebPageRequest } from '@/platform/WebPage.types';
 import type { SignedApp } from './api';
 
-/** Creates the request for an embedded app's page. The code and `signed_request` identify the member. */
+/** Creates the request for an embedded app's page. The authorization code and `signed_request` identify the member. */
 export function createAppRequest(app: VAFApp, signed: SignedApp, code: string): WebPageRequest {
   const parameters = Object.entries({ code, signed_request: signed.signed_request }).filter(
     (parameter): parameter is [string, string] => Boolean(parameter[1]),

@@ -53,7 +53,7 @@ test('an embedded app asks for permission once, and opens directly the next time
   expect(new Set(challenges).size).toBe(4);
 });
 
-test('an embedded app without scopes also asks for permission', async () => {
+test('an embedded app asks for the member’s permission even if it has no scopes', async () => {
   const app = JSON.parse(JSON.stringify({ ...APP, scopes: null }));
   await openScreen('Feed', () => <AppAuthorizeComponent app={app} onDismiss={() => {}} />, undefined, {
     member: 'ada',

@@ -41,7 +41,7 @@ export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
         if (!isWebUrl(request.uri)) {
           throw new Error('This is no web address.');
         }
-        // The browser receives no POST body. Apps that need the body sign the member in themselves.
+        // The browser can't send a POST body. An app that expects one has to sign the member in itself.
         await openLink(request.uri);
       } else {
         navigate('Webview', { uriParams: request, title: app.name });

@@ -31,7 +31,6 @@ export function useAuthorizeVafApp() {
   });
 }
 
-/** Fetches the signed URL of an embedded app. */
 export function useSignedUrlRequest() {
   const { sendAsync, loading, data, error, status } = useStoredRequest({ action: API.fetchSignedUrl });
   const send = useCallback(

@@ -20,7 +20,7 @@ interface InsuranceConfirmProps {
   closeForm(): void;
 }
 
-/** Returns the messages about a new policy. The first one is the headline, and is also shown alone in a toast. */
+/** Returns the texts about a new policy. The first one is the headline, and the message of the toast. */
 export function getPolicyTexts({ state, policy }: InsurancePolicy, effectiveDate: string, t: Translate): string[] {
   const id = policy ? [t('insurance-label-policy-id', `Lemonade Policy ID: ${policy}`, { policy })] : [];
   const documents = t(
@@ -92,7 +92,6 @@ export function InsuranceConfirm({ activation, policy, effectiveDate, tryAgain, 
 }
 
 interface TextsProps extends PropsWithChildren {
-  /** The first line is the headline. */
   lines: string[];
   button?: ReactNode;
 }

@@ -93,7 +93,7 @@ test('a rejected policy returns to the card form and shows the reason', async ()
   expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
 });
 
-test.each([1, 1000])('the effective date of a quote can be a timestamp that counts %i per second', async (unit) => {
+test.each([1, 1000])('the effective date of a quote can be a timestamp with %i units per second', async (unit) => {
   const { store } = await askForQuote();
   const quote = store.getState().insuranceQuote.data;
   const current_value = (Date.UTC(2027, 1, 3, 12) / 1000) * unit;
@@ -101,7 +101,7 @@ test.each([1, 1000])('the effective date of a quote can be a timestamp that coun
   expect(readQuote({ quote: counted }).quote.effective_date.current_value).toBe('2027-02-03T12:00:00.000Z');
 });
 
-test('the policy is charged to the card that the member entered last', async () => {
+test('an insurance policy is charged to the card that the member entered last', async () => {
   const storage = { get: () => undefined, remove: () => true, set: jest.fn() };
   const { store } = setupStore(storage);
   await askForQuote(store);
@@ -145,7 +145,7 @@ test('after a lost response, a change to the quote is reverted before the paymen
   ]);
 });
 
-test('a failed change to the coverage keeps the previous coverage and price', async () => {
+test('a failed change to the coverage of a quote keeps the previous coverage and price', async () => {
   const { store } = await askForQuote();
   const picker = await screen.findByTestId('loss_of_use', { includeHiddenElements: true });
   const path = `insurance/quote/${store.getState().insuranceQuote.data?.id}/`;
@@ -161,7 +161,7 @@ test('the confirmation of a policy without an ID omits the ID', () => {
 });
 
 inEachTimeZone(() => {
-  test('converting the start date to a timestamp and back returns the same date', () => {
+  test('converting the start date of a policy to a timestamp and back returns the same date', () => {
     expect(toDay(toTimestamp('2026-12-31') * 1000)).toBe('2026-12-31');
   });
 });

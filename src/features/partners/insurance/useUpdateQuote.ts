@@ -18,7 +18,7 @@ export function useUpdateQuote({ id, monthly_premium_in_cents: price }: Insuranc
   const [error, setError] = useState<string>();
   // A ref changes immediately. State would let a second change through before the next render.
   const isBusy = useRef(false);
-  // The value to restore after a change with an unknown outcome. Until then, the price is unknown.
+  // The value to restore after a change with an unknown outcome. The price is unknown until it has been restored.
   const undo = useRef<[field: string, value: number]>(undefined);
 
   const changeQuote = async (field: string, value: number, shownValue: number) => {

@@ -9,7 +9,7 @@ interface OpeningHours {
 /** ATM or branch in one of the networks. */
 export interface Location extends Coordinates {
   network: 'COOP' | 'MONEYPASS' | 'ALLPOINT';
-  /** Also the English text shown to members. */
+  /** Type of the location, and its label in English. */
   type: 'ATM' | 'Deposit Taking ATM' | 'Shared Branch' | 'Branch';
   name: string;
   /** Keyed by the English name of the day in lower case. */

@@ -18,7 +18,7 @@ interface LocationResultProps {
   /** Position from which distances are measured. */
   userLocation: Coordinates;
   toggleDetail(location: Location): void;
-  /** Scrolls with the list. */
+  /** Shown above the first row. It scrolls with the list. */
   header?: ReactElement;
 }
 
@@ -33,7 +33,7 @@ export function LocationResult({ locations, userLocation, toggleDetail, header }
       renderItem={({ item: { location, distance } }) => (
         <LocationRow location={location} distance={distance} onPress={() => toggleDetail(location)} />
       )}
-      // Late responses and a more exact position can reorder the rows.
+      // Ignores taps on rows that have just moved, because late responses and the exact position reorder them.
       CellRendererComponent={EarlyTapGuardRow}
       ItemSeparatorComponent={Separator}
       ListHeaderComponent={header}

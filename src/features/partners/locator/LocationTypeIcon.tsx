@@ -12,7 +12,6 @@ interface KindOfPlaceProps {
   size: number;
 }
 
-/** Icon and type of a location, placed above its name if the font size is large. */
 export function LocationTypeIcon({ location, size }: KindOfPlaceProps) {
   const { t } = useL10n();
   const isLarge = useIsLargeText();

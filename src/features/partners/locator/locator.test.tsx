@@ -54,7 +54,7 @@ test('locations of all networks are sorted by distance, can be filtered by type,
   expect(screen.getByText('9 Bank Street, Maple River')).toBeOnTheScreen();
 });
 
-test('the list appears before the exact position is known, which then updates the distances', async () => {
+test('the list of ATMs appears before the exact position is known, which then updates the distances', async () => {
   const exact = Promise.withResolvers<Position>();
   const getPosition = jest.spyOn(Phone, 'getPosition');
   getPosition.mockResolvedValueOnce(Object({ coordinates: { latitude: 44.49, longitude: -73.2121 } }));
@@ -74,7 +74,7 @@ test('moving the map adds the locations in the new area', async () => {
   expect(screen.getByText('River Pharmacy')).toBeOnTheScreen();
 });
 
-test('a failed search shows an error with a retry instead of the empty state', async () => {
+test('a failed search for ATMs shows an error with a retry instead of the empty state', async () => {
   const key = jest.replaceProperty(buildConfiguration, 'COOP_LOCATOR_API_KEY', 'expired');
   await open('coop_locator_atm');
   const failure = await screen.findByText('We were unable to find locations. Tap to try again.');
@@ -84,7 +84,7 @@ test('a failed search shows an error with a retry instead of the empty state', a
   expect(findNames()).toHaveLength(1);
 });
 
-test('a feature flag with hyphens also enables its network', async () => {
+test('an ATM network can be enabled by a feature flag with hyphens instead of underscores', async () => {
   await open('allpoint-locator-atm');
   expect(await screen.findByText('River Pharmacy')).toBeOnTheScreen();
 });
@@ -94,7 +94,7 @@ test('an institution without ATM networks shows the empty state', async () => {
   expect(await screen.findByText('No locations found')).toBeOnTheScreen();
 });
 
-test('the plain map can’t be moved beyond 80 degrees of latitude', async () => {
+test('the fallback map can’t be moved beyond 80 degrees of latitude', async () => {
   const onRest = jest.fn();
   await renderInApp(<PlainMap center={{ latitude: 44, longitude: -73 }} span={40} onRest={onRest} />);
   const ground = screen.getByTestId('plain-map', { includeHiddenElements: true });

@@ -10,7 +10,7 @@ interface NetworkRequest extends Pick<HttpRequest, 'headers'> {
   body?: string;
 }
 
-/** Sends a request to an ATM network. The only data about the member is a position. */
+/** Sends a request to an ATM network. It contains no data about the member except a position. */
 export async function sendAtmNetworkRequest(
   network: BuildKey,
   { path, headers, body }: NetworkRequest,

@@ -22,7 +22,7 @@ const STREET = 0.01;
 const MIDTOWN: Area = { center: { latitude: 40.7537571, longitude: -73.9805325 }, span: 0.1 };
 
 const PAUSE_MS = 500;
-/** Maximum time to wait for all networks before showing the list. A late type filter would push the list down. */
+/** Maximum time that the list waits for all networks, because a type filter that appears later would move it. */
 const PATIENCE_MS = 2000;
 const NONE: readonly Location[] = [];
 

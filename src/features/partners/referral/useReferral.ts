@@ -16,7 +16,7 @@ const API = { fetchReferralCode: (): Action => ({ url: 'referral_code/', options
 
 const readReferralCode = createRecordReader<{ referral_code: string }>({ referral_code: 'id' });
 
-/** Returns the member's referral code, with functions to copy and share it. Both fetch a missing code again. */
+/** Returns the member's referral code, with functions that copy and share it, or fetch it again if it is missing. */
 export function useReferral() {
   const { t } = useL10n();
   const { throwToast } = useToasts();

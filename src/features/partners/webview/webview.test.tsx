@@ -24,7 +24,7 @@ test.each<[string, one: string, other: string, isSame: boolean]>([
   expect(doUrlsHaveSameOrigin(one, other)).toBe(isSame);
 });
 
-test('props for one platform override the others there, and are ignored on other platforms', () => {
+test('web view props for one platform override the general props there, and are ignored elsewhere', () => {
   const config = { bounces: true, ios: { bounces: false }, android: { textZoom: 100 } };
   expect(webviewConfig(config, 'ios')).toEqual({ bounces: false });
   expect(webviewConfig(config, 'android')).toEqual({ bounces: true, textZoom: 100 });
@@ -65,7 +65,7 @@ test.each<[string, url: string, canGoBack: boolean, screenAfter: string, outside
   expect(navigation.getCurrentRoute()?.name).toBe(screenAfter);
 });
 
-test('a new window opens in the browser, and is ignored if it would open another app', async () => {
+test('a new window of a web view opens in the browser, but can’t start another app', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openPage({ config: { onOpenWindow: undefined } });
   for (const targetUrl of ['intent://pay#Intent;end', 'file:///etc/passwd', 'about:blank', 'https://shop.example/']) {
@@ -79,7 +79,7 @@ test('the web view’s config can’t disable the URL filter or enable geolocati
   expect(screen.getByTestId('webview').props).toMatchObject({ geolocationEnabled: false, originWhitelist: ['*'] });
 });
 
-test('the header’s back button first returns to the original site, and then closes the screen', async () => {
+test('the back button of a web view first returns to the original site, and then closes the screen', async () => {
   const { handle, report } = await openPage({ overrideBackFromExternalLink: true });
   const pressBack = () => {
     const { headerLeft } = navigation.getCurrentOptions() as { headerLeft(): ReactElement<{ onPress(): void }> };

@@ -7,7 +7,6 @@ export interface WebviewConfig {
   [setting: string]: unknown;
 }
 
-/** Returns the props for the current platform. */
 export function webviewConfig(
   { ios, android, ...settings }: WebviewConfig,
   systemName: string = device.systemName,

@@ -11,7 +11,6 @@ interface NoticeProps {
   isError?: boolean;
 }
 
-/** Text with an info or error icon. */
 export function Notice({ text, isError = false }: NoticeProps) {
   useAnnounceError(isError && text);
   const color = isError ? ERROR : Colors.PRIMARY;

@@ -42,7 +42,7 @@ export function PagedSlider<Item extends { key: string; title: string }>({
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onLayout={({ nativeEvent }) => setSize({ width: nativeEvent.layout.width, height: nativeEvent.layout.height })}
-        // Resizing the window of a tablet would leave the slider between two pages.
+        // After the window of a tablet has been resized, the slider would stop between two pages.
         onContentSizeChange={() => scrollTo(shownIndex, false)}
         onScroll={({ nativeEvent }) => setShownIndex(Math.round(nativeEvent.contentOffset.x / size.width))}
         style={styles.pages}

@@ -39,7 +39,7 @@ test('an unexpected error while loading shows the sign-in screen with an offline
   expect(screen.queryByText('Powered by Velto')).toBeNull();
 });
 
-test('an empty response to the version check doesn’t stop the application', async () => {
+test('the application starts even if the response to the version check is empty', async () => {
   await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer: { status: 200, body: {} } });
   await renderNavigator();
   expect(await screen.findByTestId('login-screen')).toBeVisible();

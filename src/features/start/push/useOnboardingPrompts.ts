@@ -4,7 +4,7 @@ import { useReferenceTo } from '@/library';
 import { pushMessaging, requestPushNotificationsPermission } from '@/platform/pushMessaging';
 import { useRegisterUserForNotifications } from './useRegisterUserForNotifications';
 
-/** Requests permission for push notifications, and registers the device with the bank whether or not it is granted. */
+/** Requests permission for push notifications, and registers the device with the bank even if the member denies it. */
 export function useOnboardingPrompts(): void {
   const register = useReferenceTo(useRegisterUserForNotifications());
   useEffect(() => {

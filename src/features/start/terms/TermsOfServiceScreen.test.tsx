@@ -17,7 +17,7 @@ async function signInAsNora() {
 const getAgree = () => screen.getByTestId('terms-of-service-agree-button');
 const tick = () => fireEvent.press(screen.getByRole('checkbox'));
 
-test('accepting the terms requires a ticked checkbox, and then opens the tabs', async () => {
+test('accepting the terms requires a ticked checkbox, and then shows the tab bar', async () => {
   await signInAsNora();
 
   await fireEvent.press(getAgree());

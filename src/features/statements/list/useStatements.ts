@@ -57,7 +57,7 @@ export function useStatements() {
   };
   const fetchMore = () => {
     const offset = statements.length;
-    // The bank's total may exceed the statements that it returns, which would request the last page endlessly.
+    // The bank's total may exceed the statements that it returns, so a page isn't requested again after its response.
     if (hasMore && offset !== answeredOffset.current) {
       const onSuccess = () => {
         answeredOffset.current = offset;
@@ -73,7 +73,7 @@ export function useStatements() {
   return {
     statements,
     outcome: isLoaded ? 'answered' : outcome,
-    /** True if the member's role in a business lacks the permission. */
+    /** True if the member's role in a business has no permission for statements. */
     isForbidden,
     isRefreshing,
     reload: () => {
@@ -85,7 +85,7 @@ export function useStatements() {
   } as const;
 }
 
-/** Returns a function that opens the institution's documents site, if there is one, instead of the list. */
+/** Returns a function that opens the institution's documents site, if there is one, and closes the statement list. */
 function useOpenDocumentsSite() {
   const dispatch = useStoreDispatch();
   const { t } = useL10n();

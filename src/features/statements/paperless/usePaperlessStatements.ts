@@ -8,7 +8,7 @@ import { useFeature, useInstitution } from '@/library';
 import { selectUser } from '@/store/slices/session';
 import { useEnroll, useUnenroll } from './requests';
 
-/** Returns the state and actions of the paperless screen. Each visit may require viewing the sample PDF again. */
+/** Returns the state and actions of the paperless screen. Some institutions require a look at the sample PDF first. */
 export function usePaperlessStatements() {
   const { t } = useL10n();
   const user = useSelector(selectUser);

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 
-/** Lower variant of `Button`, for two buttons side by side. */
+/** `Button` with a reduced height, for two buttons side by side. */
 export function CompactButton({ style, ...props }: ButtonProps) {
   return <Button hitSlop={HIT_SLOP} {...props} style={[style, styles.button]} />;
 }

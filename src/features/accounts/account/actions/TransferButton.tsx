@@ -19,8 +19,8 @@ interface AccountButtonProps {
 }
 
 /**
- * Returns the route for a transfer from a deposit account, or for a payment to a loan or card. Undefined if that needs
- * another account and the member has none.
+ * Returns the route for a transfer from a deposit account, or for a payment to a loan or card. Undefined if the member
+ * has no other account to transfer to or pay from.
  */
 function useTransferRoute(account: Account) {
   const { featureEnabled, isMobileEnabled } = useFeature();
@@ -39,7 +39,7 @@ function useTransferRoute(account: Account) {
   if (!hasOtherSide) {
     return undefined;
   }
-  // The new transfer form accepts loans only with this feature flag. The old form always does.
+  // The new transfer form accepts loans only with this feature flag. The old form always accepts them.
   const isTaken = !account.isInternalLoan() || featureEnabled('enable_loans_in_transfer_flow');
   return isTaken && featureEnabled('mobile_transfers_redesign') ? 'TransferFundsHome' : 'Transfer';
 }

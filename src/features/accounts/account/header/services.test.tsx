@@ -34,7 +34,7 @@ const RENAME = 'Edit account name';
 
 test.each<[string, features: Record<string, unknown>, account: Partial<AccountRecord>, links: string[]]>([
   [
-    'offers only a new account name if all feature flags are off',
+    'can only rename the account if all feature flags are off',
     {},
     { features: ['stop_payment'], product: { type: 'checking' } },
     [RENAME],
@@ -45,7 +45,7 @@ test.each<[string, features: Record<string, unknown>, account: Partial<AccountRe
     { features: ['stop_payment', 'check_order', 'check_withdrawal'], product: { type: 'checking' } },
     [RENAME, 'Manage cards', 'View statements', 'Stop payment on a check', "Request a cashier's check"],
   ],
-  ['has no entry for cards on a loan', { cards: true }, { product: { type: 'loan' } }, [RENAME]],
+  ['has no entry for cards if the account is a loan', { cards: true }, { product: { type: 'loan' } }, [RENAME]],
   [
     'offers the payoff calculator for a loan with daily interest',
     {},

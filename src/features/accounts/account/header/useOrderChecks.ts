@@ -39,7 +39,7 @@ export function useOrderChecks(accountId: string, isWanted: boolean) {
       }
     };
     if (accountId && isWanted) {
-      // Without a URL, the menu hides "Order checks".
+      // An error needs no message, because the menu hides "Order checks" without a URL.
       askForAddress().catch(() => {});
     }
     return () => {

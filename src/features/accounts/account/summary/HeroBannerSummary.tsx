@@ -10,7 +10,6 @@ interface HeroLineProps {
   value: string;
 }
 
-/** Banner with the headline balances of a card, loan or CD. */
 export function HeroBannerSummary({ headlines }: { headlines: readonly HeroLineProps[] }) {
   return (
     <View style={styles.banner}>

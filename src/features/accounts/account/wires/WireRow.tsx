@@ -49,7 +49,7 @@ export function WireRow({ wire, isBusiness }: WireRowProps) {
   );
 }
 
-/** Returns a function that opens a wire's details. With ACH approvals, wires and ACH payments share one drawer. */
+/** Returns a function that opens a wire's details. If ACH approvals are enabled, ACH payments use the same drawer. */
 function useOpenWire(wireId: string): () => void {
   const { t } = useL10n();
   const hasTransactionPage = useFeature().isMobileEnabled('mobile_ach_dual_approvals');

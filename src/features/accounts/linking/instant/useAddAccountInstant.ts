@@ -17,7 +17,7 @@ export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: D
   const connecting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(connecting.current), []);
 
-  /** Does nothing if the member has closed the page, because they may have selected another account since. */
+  /** Selects the account and closes the drawer, unless the member has already closed it and selected another one. */
   const leave = (accountId?: string) => {
     if (hasLeft()) {
       return;

@@ -1,4 +1,3 @@
-/** Event names of the partner's widget. */
 const MXEventType = {
   MX_MEMBER_ADDED: 'mxConnect:memberAdded',
   MX_EXISTING_ACCOUNT_UPDATED: 'agg_success',
@@ -14,7 +13,7 @@ const CONNECTED_TYPES: unknown[] = [
 
 interface WidgetEvent {
   isConnecting: boolean;
-  /** The member has signed in to the other bank, so its accounts can be linked. */
+  /** True if the member has signed in to the other bank, so that its accounts can be linked. */
   isConnected: boolean;
   /** URL of the other bank's sign-in page, to open outside the application. */
   signInUrl?: string;

@@ -17,7 +17,7 @@ import { createManualFormSchema, useManualForm } from './manualForm';
 import { useAddAccountManual } from './useAddAccountManual';
 import { useManualLabels } from './useManualLabels';
 
-/** Links an external account by its numbers. The member verifies it later, by the amounts of two small deposits. */
+/** Links an external account by its routing and account numbers. Two small deposits verify it later. */
 export function AddAccountManual({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const labels = useManualLabels('transfer');

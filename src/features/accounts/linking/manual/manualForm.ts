@@ -12,7 +12,7 @@ export interface ManualAccount {
   accountPurpose: string;
 }
 
-/** The form asks for the purpose only if the institution allows business accounts. */
+/** Returns the initial values. `asksForPurpose` is true if the institution allows business accounts. */
 export function useManualForm() {
   const asksForPurpose = Boolean(useInstitution()?.external_accounts_allows_business_purpose);
   const initialValues: ManualAccount = {
@@ -29,7 +29,7 @@ export function createManualFormSchema(messages: { productType: string; accountP
     routingNumber: validation.numbers.routingNumber,
     accountNumber: validation.numbers.accountNumber,
     productType: validation.labeledRequired(messages.productType),
-    // If the form has no field for the purpose, its initial value is "personal".
+    // Passes even if the form has no field for the purpose, because its initial value is then "personal".
     accountPurpose: validation.labeledRequired(messages.accountPurpose),
   });
 }

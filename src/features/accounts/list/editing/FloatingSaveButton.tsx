@@ -10,7 +10,7 @@ import { useEditModeContext } from './EditModeContext';
 /** Space below the list, so that the button never covers an account. */
 export const SAVE_BUTTON_SPACE = 90;
 
-/** Saves all changes together, and ends the edit mode if at least one was saved. */
+/** Saves the changes to all accounts together, and ends the edit mode if at least one was saved. */
 export function FloatingSaveButton({ accountCount }: { accountCount: number }) {
   const { t } = useL10n();
   const { bottom } = useSafeAreaInsets();

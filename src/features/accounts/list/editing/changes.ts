@@ -7,7 +7,7 @@ type EditedAccount = Pick<Account, 'id' | 'favorited' | 'hidden'>;
 
 const FIELDS = { none: undefined, favorite: 'favorited', hide: 'hidden' } as const;
 
-/** New values by account id, without accounts whose value is the same as the stored one. */
+/** New values by account id. Contains only accounts whose value differs from the stored one. */
 export type Changes = ReadonlyMap<string, boolean>;
 
 /** True if the account is stored as a favourite or as hidden, depending on the edit mode. */
@@ -16,7 +16,7 @@ export function getStoredEditFlag(mode: EditMode, account: EditedAccount): boole
   return field !== undefined && Boolean(account[field]);
 }
 
-/** Returns a copy of the changes in which the value of this account is inverted. */
+/** Returns a copy of the changes in which the account's value is inverted. */
 export function toggle(changes: Changes, mode: EditMode, account: EditedAccount): Changes {
   const stored = getStoredEditFlag(mode, account);
   const value = !(changes.get(account.id) ?? stored);

@@ -10,7 +10,7 @@ import { Colors } from '@/ui/theme/Colors';
 const MARGIN = 20;
 const GAP = 4;
 
-/** Photos of the front and back of a check. Renders nothing without the front. */
+/** Photos of the front and back of a check. Renders nothing if there is no photo of the front. */
 export function TransactionCheck({ transactionId }: { transactionId: string }) {
   const { send, images, loading } = useFetchCheckImages();
   const { t } = useL10n();

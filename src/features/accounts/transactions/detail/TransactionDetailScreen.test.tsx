@@ -108,7 +108,7 @@ test('a note reopened during its save shows the new text, and its next save wait
   await waitFor(async () => expect(await readSent()).toEqual([{ note: 'New' }, { note: 'New desk' }]));
 });
 
-test('another holder of the account doesn’t see a note that is still being saved', async () => {
+test('a note that is still being saved isn’t shown to the next member who signs in', async () => {
   const { store } = await open();
   await answer({ note: 'For me alone' }, true);
   await write('For me alone');
@@ -231,7 +231,7 @@ test('details of a transaction that are null are not shown', async () => {
   expect(await bank.requests(`${PATH}/images/`)).toHaveLength(0);
 });
 
-test('a detail whose label is translated as an empty string is not shown', async () => {
+test('a transaction detail whose label is translated as an empty string is not shown', async () => {
   const wrapper = withTexts('transaction-detail-posted-date = {""}');
   await openScreen('TransactionDetail', TransactionDetailScreen, { transaction: RECORD }, { member: 'ada', wrapper });
   expect(screen.getByText('Resulting balance')).toBeOnTheScreen();

@@ -23,8 +23,8 @@ interface SaveOptions<Value> {
 }
 
 /**
- * The latest running save of each transaction, which can outlive its screen. The key contains the session, so that
- * another holder of the account never sees the value.
+ * The latest running save of each transaction, which can outlive its screen. The key contains the session, so that the
+ * value isn't shown to another member who signs in on the same device.
  */
 export type RunningSaves<Value> = Map<string, PendingSave<Value>>;
 

@@ -10,7 +10,6 @@ import type { Country } from './countries';
 interface CountryRowProps {
   country: Country;
   isSelected: boolean;
-  /** True for the last row of a section. */
   isLast: boolean;
   onPress(): void;
 }
