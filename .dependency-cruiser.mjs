@@ -26,7 +26,7 @@ const BEFORE_THE_LOGO = [
   'src/ui/theme/(Colors|contrast|fonts|institutionColors|palette|sharedStyles)',
   'src/hooks/useDefaultBottomPadding',
   'src/constants/(geography|index)',
-  'src/platform/(buildConfiguration|captureException|crashReporting|deviceLog|fonts|reportConsole|runInBrowser|webAddress)',
+  'src/platform/(buildConfiguration|captureException|crashReporting|deviceLog|fonts|reportConsole|renderRootInBrowser|webAddress)',
 ].map((file) => `^${file}(\\.web)?\\.tsx?$`);
 const PACKAGES_BEFORE_THE_LOGO = [
   '@expo-google-fonts',

@@ -1,9 +1,9 @@
 import 'expo';
 import { AppRegistry } from 'react-native';
 import { App } from '@/application/App';
-import { runInBrowser } from '@/platform/runInBrowser';
+import { renderRootInBrowser } from '@/platform/renderRootInBrowser';
 
 const NAME = 'quelm';
 
 AppRegistry.registerComponent(NAME, () => App);
-runInBrowser(NAME);
+renderRootInBrowser(NAME);

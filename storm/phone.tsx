@@ -256,7 +256,7 @@ export function createPhone(
     await renderInApp(
       <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo: confirmIdentity }}>
         <TellUntoldPayments />
-        <modules.transfers.DuplicateQuestionContext value={ask}>
+        <modules.transfers.DuplicatePaymentPromptContext value={ask}>
           <NavigationContainer ref={navigation}>
             <Stack.Navigator>
               <Stack.Screen name="BottomTabNavigator" component={Nothing} />
@@ -269,7 +269,7 @@ export function createPhone(
               <Stack.Screen name="Drawer" component={Nothing} />
             </Stack.Navigator>
           </NavigationContainer>
-        </modules.transfers.DuplicateQuestionContext>
+        </modules.transfers.DuplicatePaymentPromptContext>
       </SudoContext>,
       store,
     );

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
-import { DuplicateQuestionProvider } from '@/features/transfers/question/DuplicateQuestionProvider';
+import { DuplicatePaymentPromptProvider } from '@/features/transfers/question/DuplicatePaymentPromptProvider';
 import type { RouteName, ScreenParameters } from '@/hooks/navigation/routes';
 import type { InstitutionRecord } from '@/library';
 import type { AppStore, AppThunk } from '@/store/setupStore';
@@ -73,7 +73,7 @@ export async function openScreen<Name extends RouteName, Params extends ScreenPa
       initialState={{ routes }}
       onUnhandledAction={({ payload }) => payload && opened.push(payload)}
     >
-      <DuplicateQuestionProvider>
+      <DuplicatePaymentPromptProvider>
         <Wrapper>
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             {Object.entries(components).map(([each, component]) => (
@@ -82,7 +82,7 @@ export async function openScreen<Name extends RouteName, Params extends ScreenPa
             <Stack.Screen {...drawerScreen} />
           </Stack.Navigator>
         </Wrapper>
-      </DuplicateQuestionProvider>
+      </DuplicatePaymentPromptProvider>
       <ToastsContainer />
     </NavigationContainer>,
     { wrapper: createWrapper(store) },

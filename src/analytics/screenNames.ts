@@ -6,13 +6,13 @@ export function getScreenName(routeName: string): string {
 }
 
 /** Several flows share one review screen, so its name contains the name of the previous screen. */
-function getReviewName(previousRouteName: string): string {
+function getReviewScreenName(previousRouteName: string): string {
   const isWire = previousRouteName === 'SudoSubmit' || previousRouteName === 'WireRecipient';
   return `${isWire ? 'Wire' : getScreenName(previousRouteName)} Review`;
 }
 
 export function screenTrackProperties(routeName: string, previousRouteName: string) {
-  const name = routeName === 'TransferReview' ? getReviewName(previousRouteName) : getScreenName(routeName);
+  const name = routeName === 'TransferReview' ? getReviewScreenName(previousRouteName) : getScreenName(routeName);
   return { screen_name: name, screen_class: name };
 }
 

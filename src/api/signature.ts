@@ -1,10 +1,10 @@
-import { getSigningTime } from '@/library';
+import { getRequestSigningTime } from '@/library';
 import { hmacSha256Base64 } from '@/platform/digests';
 import { SIGNATURE_HASH } from './constants';
 
 /** Signs the current time with the secret of the access token, to prove that the request is recent and authentic. */
 export function createSignatureHeaders(token: string, secret: string): { Date: string; Signature: string } {
-  const date = getSigningTime().toISOString();
+  const date = getRequestSigningTime().toISOString();
   const signature = hmacSha256Base64(secret, `date: ${date}`);
   return {
     Date: date,

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SudoProvider } from '@/features/auth/sudo/SudoProvider';
 import { AppAuthorizeWrapper } from '@/features/partners/embeddedApps/AppAuthorizeWrapper';
-import { DuplicateQuestionProvider } from '@/features/transfers/question/DuplicateQuestionProvider';
+import { DuplicatePaymentPromptProvider } from '@/features/transfers/question/DuplicatePaymentPromptProvider';
 import { A11yInfoProvider } from '@/hooks/A11yInfoProvider';
 import { ConditionalKeyboardSpacer, KeyboardProvider } from '@/hooks/keyboard/KeyboardSpacer';
 import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
@@ -45,7 +45,7 @@ const PROVIDERS = [
   PortalProvider,
   PageLoaderProvider,
   SudoProvider,
-  DuplicateQuestionProvider,
+  DuplicatePaymentPromptProvider,
   A11yInfoProvider,
   AddAccountProvider,
   modules.achPayments.bootstrap.Provider,

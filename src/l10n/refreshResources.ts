@@ -5,7 +5,7 @@ import { reuseEqualParts } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { readManifest, selectPaths, type TranslationManifest, type TranslationPath } from './manifest';
 import { actions, DEFAULT_LOCALE, type FtlFile, type StateWithL10n, selectResources } from './slice';
-import { apiStore, objectStore, type TranslationStore } from './translationStores';
+import { apiTranslationSource, objectTranslationSource, type TranslationStore } from './translationStores';
 
 const RESOURCE_TTL_MS = 120_000;
 
@@ -17,7 +17,9 @@ function isLocalEnvironment(): boolean {
 }
 
 async function fetchManifest(): Promise<TranslationManifest> {
-  const reply = await (isLocalEnvironment() ? apiStore('manifest') : objectStore('translations/locales/manifest.json'));
+  const reply = await (isLocalEnvironment()
+    ? apiTranslationSource('manifest')
+    : objectTranslationSource('translations/locales/manifest.json'));
   return readManifest(await reply.json());
 }
 
@@ -36,20 +38,20 @@ async function fetchFile(store: TranslationStore, path: TranslationPath): Promis
   if (/^\s*[<{[]/.test(bodyString)) {
     throw new Error(`What arrived from ${path.latest} is no translation file.`);
   }
-  const entityTag = store === objectStore ? headers.etag : undefined;
+  const entityTag = store === objectTranslationSource ? headers.etag : undefined;
   return { ...path, data: bodyString, hash: entityTag ?? hashText(bodyString) };
 }
 
 /** Downloads all translation files. Rejects if the default file fails, and leaves out other files that fail. */
 async function fetchFtls(manifest: Partial<TranslationManifest>): Promise<FtlFile[]> {
-  const store = isLocalEnvironment() ? apiStore : objectStore;
+  const store = isLocalEnvironment() ? apiTranslationSource : objectTranslationSource;
   const outcomes = await Promise.allSettled(selectPaths(manifest).map((path) => fetchFile(store, path)));
   const errors = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
   if (errors.length > 0) {
     console.warn('unable to fetch some ftl files', errors);
   }
   const files = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? [outcome.value] : []));
-  return [...files, await fetchFile(apiStore, DEFAULT_PATH)];
+  return [...files, await fetchFile(apiTranslationSource, DEFAULT_PATH)];
 }
 
 function mustFetchFtlFiles(manifest: Partial<TranslationManifest>, ftlFiles: Record<string, FtlFile>): boolean {

@@ -17,9 +17,9 @@ function createStore(name: string, getAddress: (path: string) => string): Transl
   };
 }
 
-export const apiStore = createStore('API', (path) => `translations/${path}`);
+export const apiTranslationSource = createStore('API', (path) => `translations/${path}`);
 
-export const objectStore = createStore('S3', (path) => {
+export const objectTranslationSource = createStore('S3', (path) => {
   const { IMAGES_BUCKET } = buildConfiguration;
   if (!IMAGES_BUCKET) {
     // Without a bucket name, the URL could be that of another company's bucket.

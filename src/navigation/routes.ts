@@ -156,20 +156,20 @@ const NO_HEADER: RouteOptions = { headerShown: false };
 const NO_TITLE: RouteOptions = { headerTitle: '' };
 const GREY: RouteOptions = { headerTitle: '', headerStyle: { backgroundColor: Colors.NEUTRAL_GREY } };
 
-function titled(id: string, fallback: string): RouteOptions {
+function createTitleOptions(id: string, fallback: string): RouteOptions {
   return { l10n: { id, fallback } };
 }
 
 const MONEY_TITLE = { fontFamily: Fonts.BOLD, color: Colors.BLACK, fontSize: 16, lineHeight: 20 };
 
-function createMoneyHeaderOptions(id: string, fallback: string): RouteOptions {
-  return { ...titled(id, fallback), headerTitleStyle: MONEY_TITLE };
+function createPaymentHeaderOptions(id: string, fallback: string): RouteOptions {
+  return { ...createTitleOptions(id, fallback), headerTitleStyle: MONEY_TITLE };
 }
 
-const TRANSFER_FUNDS = createMoneyHeaderOptions('screen-title-make-a-transfer', 'Make a transfer');
-const WIRE = createMoneyHeaderOptions('screen-title-wires', 'Wire');
-const ACH_PAYMENT = createMoneyHeaderOptions('screen-title-ach-payments', 'Make an ACH payment');
-const LOCATOR = titled('screen-title-branch-locator', 'Locator');
+const TRANSFER_FUNDS = createPaymentHeaderOptions('screen-title-make-a-transfer', 'Make a transfer');
+const WIRE = createPaymentHeaderOptions('screen-title-wires', 'Wire');
+const ACH_PAYMENT = createPaymentHeaderOptions('screen-title-ach-payments', 'Make an ACH payment');
+const LOCATOR = createTitleOptions('screen-title-branch-locator', 'Locator');
 const DIRECT_DEPOSIT_FORM: RouteOptions = {
   headerTitle: '',
   headerRight: () => createElement(CloseToDirectDepositLanding),
@@ -194,7 +194,7 @@ const signedOut: Definitions<SignedOutName> = {
   UnauthenticatedLegal: { component: () => LegalScreen, route: 'legal', options: NO_TITLE },
   UnauthenticatedInstitution: {
     component: () => InstitutionContact,
-    options: titled('screen-title-institution-info', 'Contact information'),
+    options: createTitleOptions('screen-title-institution-info', 'Contact information'),
   },
   UnauthenticatedLocator: { component: () => LocatorScreen, options: LOCATOR },
   ForceUpgrade: { component: () => ForceUpgradeScreen, options: NO_HEADER },
@@ -207,7 +207,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   AnyTransfer: { component: () => TransferMenuScreen, options: NO_HEADER, showNavigation: true },
   Transfer: {
     component: () => TransferScreen,
-    options: createMoneyHeaderOptions('screen-title-transfers', 'Transfer'),
+    options: createPaymentHeaderOptions('screen-title-transfers', 'Transfer'),
     showNavigation: true,
   },
   AnyDeposit: { component: () => RDCScreen, showNavigation: true },
@@ -244,15 +244,15 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   },
   LoanPayByCard: {
     component: () => LoanPaymentScreen,
-    options: createMoneyHeaderOptions('screen-title-loan-by-card-form', 'Make a payment'),
+    options: createPaymentHeaderOptions('screen-title-loan-by-card-form', 'Make a payment'),
   },
   LoanOptionality: {
     component: () => LoanPaymentOptionalityScreen,
-    options: createMoneyHeaderOptions('screen-title-loan-optionality-form', 'Make a payment'),
+    options: createPaymentHeaderOptions('screen-title-loan-optionality-form', 'Make a payment'),
   },
   TransferReview: { component: () => OlderTransferReview, options: { headerTitle: '', presentation: 'modal' } },
-  BillPay: { component: () => BillPayScreen, options: createMoneyHeaderOptions('screen-title-billpay', 'Bill pay') },
-  M2M: { component: () => M2MScreen, options: createMoneyHeaderOptions('screen-title-m2m', 'Member to member') },
+  BillPay: { component: () => BillPayScreen, options: createPaymentHeaderOptions('screen-title-billpay', 'Bill pay') },
+  M2M: { component: () => M2MScreen, options: createPaymentHeaderOptions('screen-title-m2m', 'Member to member') },
   TransferFundsHome: { component: () => AccountSelect, options: TRANSFER_FUNDS },
   TransferFundsDetails: { component: () => TransferFundsDetails, options: TRANSFER_FUNDS },
   TransferFundsReview: { component: () => TransferReview, options: TRANSFER_FUNDS },
@@ -304,7 +304,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   SearchThreads: { component: () => SearchThreads, options: NO_HEADER },
   HelpCenter: {
     component: () => HelpCenter,
-    options: titled('screen-title-help-center', 'Help center'),
+    options: createTitleOptions('screen-title-help-center', 'Help center'),
   },
 
   RDCReceipt: {
@@ -313,25 +313,25 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   },
   Deposits: {
     component: () => DepositsScreen,
-    options: titled('screen-title-deposits', 'Deposit history'),
+    options: createTitleOptions('screen-title-deposits', 'Deposit history'),
   },
   DepositDetail: {
     component: () => DepositDetailScreen,
-    options: titled('screen-title-deposit-details', 'Deposit details'),
+    options: createTitleOptions('screen-title-deposit-details', 'Deposit details'),
     getId: ({ deposit }) => deposit?.id,
   },
   Statement: {
     component: () => StatementScreen,
-    options: titled('screen-title-statement', 'Monthly statement'),
+    options: createTitleOptions('screen-title-statement', 'Monthly statement'),
     getId: ({ statement }) => statement?.id,
   },
   Statements: {
     component: () => StatementsScreen,
-    options: titled('screen-title-statements', 'Statements'),
+    options: createTitleOptions('screen-title-statements', 'Statements'),
   },
   StatementsSSOPerAccount: {
     component: () => StatementSSOPerAccount,
-    options: titled('screen-title-statements', 'Statements'),
+    options: createTitleOptions('screen-title-statements', 'Statements'),
   },
   PaperlessStatementsSetting: {
     component: () => PaperlessStatementsScreen,
@@ -345,7 +345,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   CreateCustomAlert: { component: () => CreateCustomAlertScreen, options: GREY },
   SecurityAlerts: {
     component: () => SecurityAlertsScreen,
-    options: { ...GREY, ...titled('screen-title-security-alerts', 'Security alerts') },
+    options: { ...GREY, ...createTitleOptions('screen-title-security-alerts', 'Security alerts') },
   },
   ProfileEdit: { component: () => ProfileScreen, route: 'profile', options: NO_TITLE },
   Legal: { component: () => LegalScreen },
@@ -358,24 +358,24 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
 
   Billshark: {
     component: () => BillsharkScreen,
-    options: titled('screen-title-billshark', 'Lower bills'),
+    options: createTitleOptions('screen-title-billshark', 'Lower bills'),
   },
   BillsharkStatus: {
     component: () => BillsharkStatusScreen,
-    options: titled('screen-title-billshark-status', 'Bill negotiation history'),
+    options: createTitleOptions('screen-title-billshark-status', 'Bill negotiation history'),
   },
   BillsharkStatusDetail: {
     component: () => BillsharkStatusDetailScreen,
-    options: titled('screen-title-billshark-status-detail', 'Bill Negotiation Status'),
+    options: createTitleOptions('screen-title-billshark-status-detail', 'Bill Negotiation Status'),
   },
   Insurance: {
     component: () => InsuranceScreen,
-    options: titled('screen-title-insurance', 'Insurance'),
+    options: createTitleOptions('screen-title-insurance', 'Insurance'),
   },
   Locator: { component: () => LocatorScreen, options: LOCATOR },
   ReferAMember: {
     component: () => ReferAMemberScreen,
-    options: titled('screen-title-refer-a-member', 'Refer a Member'),
+    options: createTitleOptions('screen-title-refer-a-member', 'Refer a Member'),
   },
   DirectDeposit: { component: () => DirectDeposit, route: 'direct_deposit', options: NO_TITLE },
   DirectDepositSSO: { component: () => DirectDepositSSO, options: NO_HEADER },
@@ -384,31 +384,31 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   Trends: { component: () => TrendsScreen },
   TrendsAccounts: {
     component: () => MxConnectionsScreen,
-    options: titled('screen-title-trends-accounts', 'Accounts'),
+    options: createTitleOptions('screen-title-trends-accounts', 'Accounts'),
   },
   TrendsBudgets: {
     component: () => MxBudgetsScreen,
-    options: titled('screen-title-trends-budgets', 'Budgets'),
+    options: createTitleOptions('screen-title-trends-budgets', 'Budgets'),
   },
   TrendsDebts: {
     component: () => MxDebtsScreen,
-    options: titled('screen-title-trends-debts', 'Debts'),
+    options: createTitleOptions('screen-title-trends-debts', 'Debts'),
   },
   TrendsHistory: {
     component: () => MxTrendsScreen,
-    options: titled('screen-title-trends-history', 'History'),
+    options: createTitleOptions('screen-title-trends-history', 'History'),
   },
   TrendsNetWorth: {
     component: () => MxNetWorthScreen,
-    options: titled('screen-title-trends-net-worth', 'Net Worth'),
+    options: createTitleOptions('screen-title-trends-net-worth', 'Net Worth'),
   },
   TrendsSpending: {
     component: () => MxSpendingScreen,
-    options: titled('screen-title-trends-spending', 'Spending'),
+    options: createTitleOptions('screen-title-trends-spending', 'Spending'),
   },
   DacopWebview: {
     component: () => DacopWebview,
-    options: titled('screen-title-open-account', 'Open an account'),
+    options: createTitleOptions('screen-title-open-account', 'Open an account'),
   },
   SubscriptionManagement: {
     component: () => SubscriptionManagement,

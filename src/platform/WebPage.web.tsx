@@ -1,12 +1,12 @@
 import { createElement, useEffect, useEffectEvent, useId, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { resolvePracticeUrl } from './practiceSites';
+import { toPracticeBankUrl } from './practiceSites';
 import type { WebPageProps, WebPageRequest, WebPageSource } from './WebPage.types';
 import { shouldLoadUrl } from './webPageAddresses';
 
 function postForm(frame: HTMLIFrameElement, { uri, body }: WebPageRequest): void {
   const form = document.createElement('form');
-  Object.assign(form, { action: resolvePracticeUrl(uri), method: 'post', target: frame.name });
+  Object.assign(form, { action: toPracticeBankUrl(uri), method: 'post', target: frame.name });
   for (const [name, value] of new URLSearchParams(body)) {
     form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value }));
   }
@@ -24,7 +24,7 @@ function load(frame: HTMLIFrameElement, source: WebPageSource, script: string): 
   } else if (source.method === 'POST') {
     postForm(frame, source);
   } else {
-    frame.src = resolvePracticeUrl(source.uri);
+    frame.src = toPracticeBankUrl(source.uri);
   }
 }
 

@@ -30,7 +30,7 @@ const RESPONSE_TIMEOUT_MS = 1000;
  * Rejects if the prompt has no result after the application has returned from the background. Android neither shows nor
  * rejects a prompt that is requested while the member leaves the application.
  */
-async function rejectIfUnansweredAfterReturn<Answer>(answer: Promise<Answer>): Promise<Answer> {
+async function rejectIfUnansweredInForeground<Answer>(answer: Promise<Answer>): Promise<Answer> {
   let wasAway = getApplicationState() === 'background';
   let unsubscribe = () => {};
   const silence = new Promise<never>((_resolve, reject) => {
@@ -64,7 +64,7 @@ export const biometricSensor: BiometricSensor = {
   prompt: async (title) => {
     try {
       const options = { title, subtitle: '', disableDeviceFallback: true, biometricStrength: BiometricStrength.Strong };
-      return await rejectIfUnansweredAfterReturn(authenticateWithOptions(options));
+      return await rejectIfUnansweredInForeground(authenticateWithOptions(options));
     } catch (error) {
       const { code = '' } = error as { code?: string };
       if (NOT_RECOGNISED.test(code)) {
@@ -87,7 +87,7 @@ export const biometricSensor: BiometricSensor = {
   },
   sign: async (promptTitle, data) => {
     const options = { promptTitle, promptSubtitle: '', data, disableDeviceFallback: true };
-    const { signature, error = '', errorCode = '' } = await rejectIfUnansweredAfterReturn(signWithOptions(options));
+    const { signature, error = '', errorCode = '' } = await rejectIfUnansweredInForeground(signWithOptions(options));
     if (signature || NOT_RECOGNISED.test(errorCode)) {
       return { signature };
     }

@@ -31,7 +31,7 @@ class CanvasFactory {
 
 const answer = (message: DrawAnswer, moved: Transferable[] = []) => self.postMessage(message, { transfer: moved });
 
-async function draw({ uri, width }: DrawRequest): Promise<void> {
+async function renderPages({ uri, width }: DrawRequest): Promise<void> {
   const reply = await fetch(uri);
   const settings = {
     CanvasFactory,
@@ -53,5 +53,5 @@ async function draw({ uri, width }: DrawRequest): Promise<void> {
 }
 
 self.addEventListener('message', ({ data }: MessageEvent<DrawRequest>) => {
-  draw(data).catch(() => answer({ kind: 'failed' }));
+  renderPages(data).catch(() => answer({ kind: 'failed' }));
 });

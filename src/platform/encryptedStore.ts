@@ -15,18 +15,18 @@ function digestKey(id: string, key: string): string {
   return sha256Base64(`${id}:${key}`);
 }
 
-function openStoreLocationRecord(id: string): MMKV {
+function openLocationStorage(id: string): MMKV {
   return createMMKV({ id: `${id}.place` });
 }
 
 function readLocation(id: string): StoreLocation | undefined {
-  const text = openStoreLocationRecord(id).getString('place');
+  const text = openLocationStorage(id).getString('place');
   return text === undefined ? undefined : JSON.parse(text);
 }
 
 function createLocation(id: string, file: string, key: string): StoreLocation {
   const place = { file, keyDigest: digestKey(id, key) };
-  openStoreLocationRecord(id).set('place', JSON.stringify(place));
+  openLocationStorage(id).set('place', JSON.stringify(place));
   return place;
 }
 

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { resolvePracticeUrl } from './practiceSites';
+import { toPracticeBankUrl } from './practiceSites';
 
 // In browser builds, deep links are URLs of the application's own page.
 
@@ -15,7 +15,7 @@ export async function openLink(url: string): Promise<void> {
     }
     return;
   }
-  await Linking.openURL(resolvePracticeUrl(url));
+  await Linking.openURL(toPracticeBankUrl(url));
 }
 
 /** Removes the link from the address bar, because it may contain a username. */

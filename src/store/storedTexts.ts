@@ -15,7 +15,7 @@ function getStorageKey(name: string, copy: Copy): string {
   return `persist:${name}:${copy}`;
 }
 
-function isStoredCopy(value: unknown): value is Copy {
+function isCopyIndex(value: unknown): value is Copy {
   return value === 0 || value === 1;
 }
 
@@ -42,11 +42,11 @@ export function createTextStore(storage: TextStorage) {
       const held = names.map((name) => [name, index[name]] as const);
       texts = Object.fromEntries(
         held.flatMap(([name, place]) => {
-          const text = isStoredCopy(place) ? storage.get(getStorageKey(name, place)) : place;
+          const text = isCopyIndex(place) ? storage.get(getStorageKey(name, place)) : place;
           return typeof text === 'string' ? [[name, text]] : [];
         }),
       );
-      copies = Object.fromEntries(held.flatMap(([name, place]) => (isStoredCopy(place) ? [[name, place]] : [])));
+      copies = Object.fromEntries(held.flatMap(([name, place]) => (isCopyIndex(place) ? [[name, place]] : [])));
       removeOtherCopies([...names, ...Object.keys(index)]);
       return texts;
     },

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
   type Action,
-  assertHasContent,
+  assertHasAnyField,
   ReauthenticationError,
   useObjectMemo,
   useParsedErrorToastCallback,
@@ -66,7 +66,7 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
     store: actions.update,
     whenInDoubt: {
       ...CARDS,
-      checkReply: (card) => assertHasContent(actions.update(card).payload.state),
+      checkReply: (card) => assertHasAnyField(actions.update(card).payload.state),
       findReply: (cards, [id]) => cards.find((card) => card.id === id && (card.state === 'locked') !== isStoredLocked),
     },
     onError: tellError,

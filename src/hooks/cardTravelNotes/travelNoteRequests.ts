@@ -1,6 +1,6 @@
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { type Action, assertHasContent, matchesSentValues, useAppDispatch, useStoredRequest } from '@/library';
+import { type Action, assertHasAnyField, matchesSentValues, useAppDispatch, useStoredRequest } from '@/library';
 import { actions, type TravelNote } from '@/store/slices/cardTravelNotes';
 import { useGoBackIfFocused } from '../navigation/useGoBackIfFocused';
 
@@ -28,7 +28,7 @@ interface TravelNotesReply {
   count: number;
 }
 
-const createFetchNotes = (card_id: string) => ({
+const createFetchTravelNotes = (card_id: string) => ({
   action: () => API.getTravelNote(card_id),
   store: ({ results }: TravelNotesReply) => actions.receive({ card_id, active_travel_notes: results }),
 });
@@ -36,7 +36,7 @@ const createFetchNotes = (card_id: string) => ({
 export function useGetTravelNote() {
   return useStoredRequest({
     action: API.getTravelNote,
-    store: (reply: TravelNotesReply, [cardId]) => createFetchNotes(cardId).store(reply),
+    store: (reply: TravelNotesReply, [cardId]) => createFetchTravelNotes(cardId).store(reply),
     onData: ({ count }) =>
       logFirebaseEvent('view_travel_notice', `${count} active travel notice${count === 1 ? '' : 's'}`),
   });
@@ -49,8 +49,8 @@ export function useCreateTravelNote(cardId: string) {
     action: (note: TravelNote) => API.createTravelNote(cardId, note),
     store: (note: TravelNote) => actions.receive({ card_id: cardId, active_travel_notes: [note] }),
     whenInDoubt: {
-      ...createFetchNotes(cardId),
-      checkReply: ({ start_date, end_date }) => assertHasContent(start_date, end_date),
+      ...createFetchTravelNotes(cardId),
+      checkReply: ({ start_date, end_date }) => assertHasAnyField(start_date, end_date),
       findReply: ({ active_travel_notes }, [sent]) => {
         const { travel_destination_codes: _untold, ...dates } = sent;
         // Some banks don't return the countries of a notice. Then only the dates are compared.
@@ -82,7 +82,7 @@ export function useDeleteTravelNote(cardId: string) {
   return useStoredRequest({
     action: () => API.deleteTravelNote(cardId),
     whenInDoubt: {
-      ...createFetchNotes(cardId),
+      ...createFetchTravelNotes(cardId),
       findReply: ({ active_travel_notes }) => active_travel_notes.length === 0,
     },
     messaging: {

@@ -177,7 +177,7 @@ export function useFetchNewMessages() {
   return { send: (threadId: string) => send({ threadId, limit: 2, offset: 0 }), errorMessage };
 }
 
-export const getNewestPage = (threadId: string): MessagesQuery => ({ threadId, limit: PAGE_LIMIT, offset: 0 });
+export const createNewestPageQuery = (threadId: string): MessagesQuery => ({ threadId, limit: PAGE_LIMIT, offset: 0 });
 
 /**
  * Prefetches the newest messages of a thread when the phone is idle, unless some are already stored. Doesn't mark the
@@ -191,7 +191,7 @@ export function usePrefetchMessages(threadId?: string): void {
   });
   useEffect(() => {
     if (threadId !== undefined && selectors.selectMessages(getState(), threadId).length === 0) {
-      return runWhenIdle(() => send(getNewestPage(threadId)));
+      return runWhenIdle(() => send(createNewestPageQuery(threadId)));
     }
   }, [threadId, getState, send]);
 }
@@ -204,7 +204,7 @@ export function useInfiniteMessageListRequests(threadId?: string) {
   if (threadId === undefined) {
     return {};
   }
-  const newest = { ...getNewestPage(threadId), overwrite: true };
+  const newest = { ...createNewestPageQuery(threadId), overwrite: true };
   return {
     initial: { fetch: () => sendInitial(newest), loading: initial.loading, status: initial.status },
     moreTop: { fetch: () => sendNewer(newest), loading: newer.loading },
@@ -232,7 +232,7 @@ export function useBackgroundFetchMessages(threadId?: string): void {
     const latest = listKnown().slice(0, BG_REFRESH_LIMIT);
     // If the whole page is new, it may not contain all new messages, for example after the phone was asleep.
     if (latest.length === BG_REFRESH_LIMIT && latest.every(({ id }) => id !== newest?.id)) {
-      await send({ ...getNewestPage(threadId), overwrite: true });
+      await send({ ...createNewestPageQuery(threadId), overwrite: true });
     }
   };
   useIntervalCallback(refresh, { loading, start: threadId !== undefined }, { interval: BG_REFRESH_INTERVAL });

@@ -3,7 +3,7 @@ import { usePrefetch } from '@/library';
 import type { SupportThread } from '@/store/slices/messaging';
 import { useNavigate } from '../navigation/useNavigate';
 import { API } from './api';
-import { getNewestPage } from './messagingRequests';
+import { createNewestPageQuery } from './messagingRequests';
 
 /** Returns a function that opens a thread and prefetches its newest messages. */
 export function useOpenThread(): (thread: SupportThread) => void {
@@ -13,7 +13,7 @@ export function useOpenThread(): (thread: SupportThread) => void {
   return (thread) => {
     // The second tap of a double tap doesn't prefetch, because no screen would use the response.
     if (isFocused()) {
-      sendAhead(API.fetchMessages(getNewestPage(thread.id)));
+      sendAhead(API.fetchMessages(createNewestPageQuery(thread.id)));
     }
     navigate('Thread', { thread });
   };

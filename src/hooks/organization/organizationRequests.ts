@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import {
   type Action,
   type AddressRecord,
-  assertHasContent,
+  assertHasAnyField,
   entities,
   findAddedEntry,
   formatAddress,
@@ -82,7 +82,7 @@ export function useUpdateOrgAddress() {
     whenInDoubt: {
       action: () => API.fetchOrganization(orgId),
       store: actions.receive,
-      checkReply: ({ street_address, city }) => assertHasContent(street_address, city),
+      checkReply: ({ street_address, city }) => assertHasAnyField(street_address, city),
       findReply: ({ address }, [sent]) => formatAddress(address) === formatAddress(sent) && sent,
     },
     messaging: {

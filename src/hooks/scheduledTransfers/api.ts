@@ -5,7 +5,7 @@ import {
   FREQUENCIES,
   formatUtils,
   generateRecurrenceRuleString,
-  getFirstDay,
+  getFirstOccurrence,
   getFrequencyLabel,
   modules,
   parseRule,
@@ -65,7 +65,7 @@ function updateRecurrenceRule(frequency: string, date: string, text: string, nex
   const rule = parseRule(text);
   const { count, until } = rule?.options ?? {};
   const lastDay = until && getDay(until.toISOString());
-  const hasEnd = lastDay && getFirstDay(frequency, date) <= lastDay;
+  const hasEnd = lastDay && getFirstOccurrence(frequency, date) <= lastDay;
   return generateRecurrenceRuleString(
     frequency,
     date,

@@ -3,7 +3,7 @@ import { useObjectMemo } from '@/library';
 import { receiveSession } from '@/store/thunks/session';
 import { API, SKIP_CHALLENGE_ID } from '@/store/thunks/tokenRequests';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { useTokenGrant } from './useTokenGrant';
+import { useRequestTokens } from './useRequestTokens';
 
 interface PasswordSignIn {
   username?: string;
@@ -21,7 +21,7 @@ interface PasswordSignIn {
  */
 export function useAuthenticate() {
   const dispatch = useStoreDispatch();
-  const { send: sendGrant, loading } = useTokenGrant();
+  const { send: sendGrant, loading } = useRequestTokens();
 
   const send = useCallback(
     ({ username, password, otp, deviceId, preventPreemptiveChallenge }: PasswordSignIn) => {

@@ -6,7 +6,7 @@ import { selectLastActivityAt, selectSession, actions as sessionActions } from '
 import { deactivateProfile, receiveSession, saveLateRefreshToken } from '@/store/thunks/session';
 import { API } from '@/store/thunks/tokenRequests';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { type GrantOutcome, useTokenGrant } from './useTokenGrant';
+import { type GrantOutcome, useRequestTokens } from './useRequestTokens';
 
 /** Running requests by refresh token. A refresh token can only be used once, so all screens share its request. */
 const runningRefreshes = new Map<string | null, Promise<GrantOutcome>>();
@@ -18,7 +18,7 @@ const runningRefreshes = new Map<string | null, Promise<GrantOutcome>>();
 export function useRefreshSession({ isAutomatic = false } = {}) {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
-  const { send: sendGrant, loading } = useTokenGrant();
+  const { send: sendGrant, loading } = useRequestTokens();
 
   const send = useCallback(async () => {
     const asked = selectSession(store.getState());

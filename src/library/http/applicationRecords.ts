@@ -18,7 +18,7 @@ function toServerDay(date: string): string {
   return year ? `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}` : date.slice(0, 10);
 }
 
-function toAmericanDay(date: string): string {
+function toUsDateText(date: string): string {
   return date.replace(/^(\d{4})-(\d\d)-(\d\d).*$/, '$2/$3/$1');
 }
 
@@ -53,7 +53,7 @@ export function serialize(payload: object, shouldSkipAmount = false): object {
 /** Converts an application from the server's format to that of the forms, in place. */
 export function deserialize(application: ApplicationRecord): void {
   for (const applicant of application.applicants ?? []) {
-    applicant.date_of_birth &&= toAmericanDay(applicant.date_of_birth);
+    applicant.date_of_birth &&= toUsDateText(applicant.date_of_birth);
   }
   for (const product of application.selected_products ?? []) {
     convertAmounts(product, ['amount', 'minimum_balance'], centsToDollars);

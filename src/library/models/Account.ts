@@ -4,7 +4,7 @@ import { americanDate } from '../utils/dates';
 import { type Cents, centsToDollars, type Dollars, dollarsToCents } from '../utils/money';
 import { dollarsToPennies, penniesToDollars } from '../utils/moneyText';
 import { type AccountBalances, type AccountRecord, AccountType, ProductType } from './AccountRecord';
-import { type AccountFormatters, describeAccount, formatMetadata } from './accountDetails';
+import { type AccountFormatters, describeAccount, formatAccountMetadata } from './accountDetails';
 import { Balances } from './Balances';
 import { formatNumber } from './formatNumber';
 import { hasValue } from './hasValue';
@@ -353,7 +353,7 @@ export class Account {
   }
 
   formattedMetadata(formatters?: AccountFormatters) {
-    return formatMetadata(this, formatters);
+    return formatAccountMetadata(this, formatters);
   }
 
   accountDetails(formatters?: AccountFormatters) {

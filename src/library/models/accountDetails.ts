@@ -67,7 +67,7 @@ function formatEntry({ value, format }: MetadataEntry, formatters: Required<Acco
 }
 
 /** Returns all details that the member may see, by their metadata key or name. */
-export function formatMetadata(
+export function formatAccountMetadata(
   account: DescribedAccount,
   given: AccountFormatters = {},
 ): Record<string, AccountDetailRow> {
@@ -115,7 +115,7 @@ export function describeAccount(account: DescribedAccount, formatters?: AccountF
     previous_payment_date,
     apr,
     ...others
-  } = formatMetadata(account, formatters);
+  } = formatAccountMetadata(account, formatters);
   const isFilled = (row?: AccountDetailRow): row is AccountDetailRow => Boolean(row?.label && row.value);
   const defaultDetails = [
     payoff_amount,

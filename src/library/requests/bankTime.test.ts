@@ -1,11 +1,11 @@
-import { getClockReading, getMsSince, getSigningTime, updateServerTime } from './bankTime';
+import { getClockReading, getMsSince, getRequestSigningTime, updateServerTime } from './bankTime';
 
 test("requests are signed with the correct time as soon as the phone's clock is corrected", () => {
   const now = Date.now();
   const phone = jest.spyOn(Date, 'now').mockReturnValue(now + 60 * 60 * 1000);
   updateServerTime({ date: new Date(now).toUTCString() }, Date.now());
   phone.mockReturnValue(now);
-  const signedAt = getSigningTime().getTime();
+  const signedAt = getRequestSigningTime().getTime();
   phone.mockRestore();
   expect(Math.abs(signedAt - now)).toBeLessThan(60_000);
 });

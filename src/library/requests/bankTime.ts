@@ -28,7 +28,7 @@ export function updateServerTime({ date = '', age = '' }: Readonly<Record<string
  * Returns the current time for signing a request. If the phone's clock is wrong, it is corrected, because the server
  * would reject the signature.
  */
-export function getSigningTime(): Date {
+export function getRequestSigningTime(): Date {
   const phoneTime = Date.now() - (Math.abs(phoneAheadMs) > MAX_CLOCK_ERROR_MS ? phoneAheadMs : 0);
   return new Date(Math.max(phoneTime, getServerTime()));
 }

@@ -9,7 +9,7 @@ const runningReads = new Set<{ address: string; isOutdated: boolean }>();
 const MAX_ATTEMPTS = 3;
 
 /** Removes the query and adds a trailing slash, because some requests omit it. */
-const getPathPrefix = (url: string) => url.replace(/\/?(\?.*)?$/, '/');
+const getUrlWithoutQuery = (url: string) => url.replace(/\/?(\?.*)?$/, '/');
 
 /** Marks GET requests in flight as outdated if they are for the changed record or its parent list. */
 function invalidateRunningReads(changedAddress: string): void {
@@ -25,14 +25,14 @@ function invalidateRunningReads(changedAddress: string): void {
 export async function fetchBody(network: Network, action: Action, count = 1): Promise<unknown> {
   const { url, options = {}, listedAt = url } = action;
   const hasSessionEnded = createSessionEndCheck(network);
-  const reading = { address: getPathPrefix(url), isOutdated: false };
+  const reading = { address: getUrlWithoutQuery(url), isOutdated: false };
   const isRead = (options.method ?? 'GET') === 'GET';
   if (isRead) {
     runningReads.add(reading);
   }
   // Runs even after an error, because the server may have executed a write whose response was lost.
   const end = () =>
-    isRead ? runningReads.delete(reading) : [url, listedAt].map(getPathPrefix).forEach(invalidateRunningReads);
+    isRead ? runningReads.delete(reading) : [url, listedAt].map(getUrlWithoutQuery).forEach(invalidateRunningReads);
   const reply = await network.fetchApi(url, options).finally(end);
   if (reading.isOutdated && count < MAX_ATTEMPTS && !hasSessionEnded()) {
     return fetchBody(network, action, count + 1);

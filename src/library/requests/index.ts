@@ -1,11 +1,11 @@
 export type { Action, RequestOptions } from './action';
-export { assertHasContent } from './assertHasContent';
+export { assertHasAnyField } from './assertHasAnyField';
 export {
   type ClockReading,
   getClockReading,
   getMsSince,
+  getRequestSigningTime,
   getServerTime,
-  getSigningTime,
   updateServerTime,
 } from './bankTime';
 export { createRecordReader } from './createRecordReader';

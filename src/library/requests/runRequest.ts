@@ -51,7 +51,7 @@ async function fetchWriteResult(
  * Returns the response that the previous attempt would have had, or undefined if it wasn't executed or this can't be
  * determined.
  */
-async function findEarlierReply(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
+async function fetchReplyToEarlierAttempt(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
   return fetchWriteResult(network, options, INQUIRY_TIMEOUT_MS, hasSessionEnded).catch((cause) => {
     // If this check fails with a timeout or a 5xx status code, the write isn't sent again, because the previous attempt
     // may have been executed.
@@ -83,7 +83,7 @@ async function updateActionFromServer(
 
 async function send(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
   const { action, readFirst, isTriedAgain } = options;
-  const reply = isTriedAgain && (await findEarlierReply(network, options, hasSessionEnded));
+  const reply = isTriedAgain && (await fetchReplyToEarlierAttempt(network, options, hasSessionEnded));
   if (reply) {
     return reply;
   }

@@ -16,7 +16,7 @@ export function createSessionEndCheck(network: Network): () => boolean {
  * Like `useState`, but resets the value when the session changes, so that no member sees the previous member's
  * messages. For updates after a request, check `createSessionEndCheck` first.
  */
-export function useStateOfSession<Value>(initial: Value) {
+export function useSessionScopedState<Value>(initial: Value) {
   const network = useLibrary('network');
   // `currentSession` reads the store, so every change of the store may have changed the session.
   const session = useSelector(() => network.currentSession?.());

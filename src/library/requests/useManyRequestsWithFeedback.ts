@@ -3,7 +3,7 @@ import { useObjectMemo } from '../memo/useObjectMemo';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
 import { runManyRequests, type SendAllOptions } from './runManyRequests';
-import { useStateOfSession } from './session';
+import { useSessionScopedState } from './session';
 import { useMessaging } from './useMessaging';
 import { createRequestStateSetters, IDLE_REQUEST, type RequestState } from './useRequest';
 
@@ -11,7 +11,7 @@ import { createRequestStateSetters, IDLE_REQUEST, type RequestState } from './us
 export function useManyRequestsWithFeedback(count: number) {
   const { successMessage, errorMessage, ...texts } = useMessaging();
   const idleRequests: RequestState[] = Array(count).fill(IDLE_REQUEST);
-  const [requests, changeRequests] = useStateOfSession(idleRequests);
+  const [requests, changeRequests] = useSessionScopedState(idleRequests);
   // Updated during the render, because an effect of the screen may already send the new number of requests.
   if (requests.length !== count) {
     changeRequests(() => idleRequests);

@@ -3,7 +3,7 @@ import { useLibrary } from '../provider/useLibrary';
 import { getServerErrorText } from './errorBodies';
 import { isReauthenticationCancelled } from './errorHandlers';
 import type { Messaging } from './sendOptions';
-import { useStateOfSession } from './session';
+import { useSessionScopedState } from './session';
 import { useErrorToast } from './useErrorToast';
 
 const NO_MESSAGES = { successMessage: '', errorMessage: '' };
@@ -18,7 +18,7 @@ interface Failure {
 export function useMessaging() {
   const { throwToast } = useLibrary('toasts');
   const failure = useErrorToast();
-  const [messages, changeMessages] = useStateOfSession(NO_MESSAGES);
+  const [messages, changeMessages] = useSessionScopedState(NO_MESSAGES);
   const messaging = useRef<Messaging>({});
   const hasLeft = useRef(false);
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useStateOfSession } from './session';
+import { useSessionScopedState } from './session';
 
 export const REQUEST_STATUS = { idle: 'idle', loading: 'loading', success: 'success', error: 'error' } as const;
 
@@ -29,7 +29,7 @@ export type RequestFunctions = ReturnType<typeof createRequestStateSetters>;
 
 /** Returns the state of a request and its setters. The state is reset when the session ends. */
 export function useRequest(): RequestState & RequestFunctions {
-  const [state, setState] = useStateOfSession(IDLE_REQUEST);
+  const [state, setState] = useSessionScopedState(IDLE_REQUEST);
   const functions = createRequestStateSetters((changes) => setState((current) => ({ ...current, ...changes })));
   return { ...state, ...functions };
 }

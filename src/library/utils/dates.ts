@@ -74,7 +74,7 @@ const formatWithSlashesInEnglish = (clock: Date, shownYear: string) =>
   !locale || locale.startsWith('en') ? `${monthNumber(clock)}/${day(clock)}/${shownYear}` : fullDate(clock);
 
 /** Creates a format function that returns an empty string for invalid dates. */
-function dateFormat(write: (clock: Date) => string): (value: DateValue) => string {
+function createDateFormat(write: (clock: Date) => string): (value: DateValue) => string {
   return (value) => {
     const clock = toZonedDate(value);
     return Number.isNaN(clock.getTime()) ? '' : write(clock);
@@ -82,33 +82,33 @@ function dateFormat(write: (clock: Date) => string): (value: DateValue) => strin
 }
 
 /** Example: "3/5/2024". */
-export const americanDate = dateFormat((clock) => formatWithSlashesInEnglish(clock, year(clock)));
+export const americanDate = createDateFormat((clock) => formatWithSlashesInEnglish(clock, year(clock)));
 /** Returns "03/05/2024" in all languages, because date inputs use this format. */
-export const americanDatePadded = dateFormat(
+export const americanDatePadded = createDateFormat(
   (clock) => `${twoDigits(monthNumber(clock))}/${twoDigits(day(clock))}/${year(clock)}`,
 );
 /** Example: "3/5/24". */
-export const shortDate = dateFormat((clock) => formatWithSlashesInEnglish(clock, year(clock).slice(-2)));
+export const shortDate = createDateFormat((clock) => formatWithSlashesInEnglish(clock, year(clock).slice(-2)));
 /** Example: "March 5, 2024". */
-export const longMonthDayYear = dateFormat((clock) =>
+export const longMonthDayYear = createDateFormat((clock) =>
   formatInLocale(clock, { day: 'numeric', month: 'long', year: 'numeric' }),
 );
 /** Example: "March 5". */
-export const longMonthDay = dateFormat((clock) => formatInLocale(clock, { day: 'numeric', month: 'long' }));
+export const longMonthDay = createDateFormat((clock) => formatInLocale(clock, { day: 'numeric', month: 'long' }));
 /** Example: "Mar 5, 2024". */
-export const shortMonthDayYear = dateFormat(fullDate);
+export const shortMonthDayYear = createDateFormat(fullDate);
 /** Example: "Mar 5". */
-export const shortMonthDay = dateFormat(dayAndMonth);
+export const shortMonthDay = createDateFormat(dayAndMonth);
 /** Example: "Mar 5, 2024, 9:41 am". */
-export const shortMonthDayYearTime = dateFormat((clock) => `${fullDate(clock)}, ${shortTime(clock)}`);
+export const shortMonthDayYearTime = createDateFormat((clock) => `${fullDate(clock)}, ${shortTime(clock)}`);
 /** Example: "Mar 5 2024, 9:41am". */
-export const shortMonthDayYearTimeCompact = dateFormat(
+export const shortMonthDayYearTimeCompact = createDateFormat(
   (clock) => `${fullDate(clock).replace(',', '')}, ${shortTime(clock).replace(' ', '')}`,
 );
 /** Example: "Mar 5, 9:41 am". */
-export const shortMonthDayTime = dateFormat((clock) => `${dayAndMonth(clock)}, ${shortTime(clock)}`);
+export const shortMonthDayTime = createDateFormat((clock) => `${dayAndMonth(clock)}, ${shortTime(clock)}`);
 /** Example: "9:41 am". */
-export const time = dateFormat(shortTime);
+export const time = createDateFormat(shortTime);
 
 /** Returns "March 5-9, 2024", "March 5 - April 9, 2024", two complete dates, or only one if both are the same. */
 export function dateRange(first: DateValue, second: DateValue): string {

@@ -33,7 +33,7 @@ export {
   FREQUENCIES,
   generateFrequencyString,
   generateRecurrenceRuleString,
-  getFirstDay,
+  getFirstOccurrence,
   getFrequencyLabel,
   getTotalCountFromRecurrenceString,
   TransferFrequency,

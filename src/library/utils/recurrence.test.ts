@@ -4,7 +4,7 @@ import {
   FREQUENCIES,
   generateFrequencyString,
   generateRecurrenceRuleString,
-  getFirstDay,
+  getFirstOccurrence,
   getTotalCountFromRecurrenceString,
 } from './recurrence';
 
@@ -61,7 +61,7 @@ inEachTimeZone(() => {
     ['Every two weeks', '2024-02-29', ['2024-02-29', '2024-03-14', '2024-03-28', '2024-04-11']],
   ])('payments with the frequency "%s" from %s on are made on %j', (name, start, days) => {
     expect(readRule(generateRecurrenceRuleString(name, start))).toEqual({ name, days });
-    expect(getFirstDay(name, start)).toBe(days[0]);
+    expect(getFirstOccurrence(name, start)).toBe(days[0]);
   });
 });
 

@@ -80,7 +80,7 @@ export function generateRecurrenceRuleString(
 }
 
 /** Returns the first payment date, which can be after the start date, for example with "1st and 15th". */
-export function getFirstDay(frequency: OptionalText, startDate: string): string {
+export function getFirstOccurrence(frequency: OptionalText, startDate: string): string {
   const text = generateRecurrenceRuleString(frequency, startDate);
   // `rrulestr` interprets dates without a time zone as UTC.
   const first = text && rrulestr(text).after(new Date(`${startDate}T00:00:00Z`), true);

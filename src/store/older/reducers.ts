@@ -33,12 +33,12 @@ interface Paged {
 const IDLE: Paged = { isFetching: false, isRefreshing: false };
 const fetching = () => ({ isFetching: true });
 const refreshing = () => ({ isRefreshing: true });
-const idle = () => IDLE;
+const resetToIdle = () => IDLE;
 
 const creating = () => ({ isCreating: true });
 const updating = () => ({ isUpdating: true });
 const created = () => ({ isCreating: false });
-const written = () => ({ isCreating: false, isUpdating: false });
+const resetWriteFlags = () => ({ isCreating: false, isUpdating: false });
 
 interface CardsState {
   lastUpdated: number | null;
@@ -85,7 +85,7 @@ const deposits = createLegacyReducer(noDeposits, {
   INVALIDATE_DEPOSIT: created,
   REQUEST_DEPOSITS: fetching,
   REFRESH_DEPOSITS: refreshing,
-  FAIL_DEPOSITS: idle,
+  FAIL_DEPOSITS: resetToIdle,
   RECEIVE_DEPOSITS: (state, { deposits, total = state.total, receivedAt }) => ({
     ...IDLE,
     isCreating: false,
@@ -114,7 +114,7 @@ function mergeMessages({ byThreadId }: MessagesState, threadId: string, messages
 const messages = createLegacyReducer(noMessages, {
   REQUEST_MESSAGES: fetching,
   REFRESH_MESSAGES: refreshing,
-  FAIL_MESSAGES: idle,
+  FAIL_MESSAGES: resetToIdle,
   CREATED_MESSAGE: (state, { thread, message }) => ({ byThreadId: mergeMessages(state, thread.id, [message]) }),
   RECEIVE_MESSAGES: (state, { thread, messages, total, receivedAt }) => ({
     ...IDLE,
@@ -145,7 +145,7 @@ const noPayments: PaymentsState = {
 const payments = createLegacyReducer(noPayments, {
   REQUEST_PAYMENTS: fetching,
   REFRESH_PAYMENTS: refreshing,
-  FAIL_PAYMENTS: idle,
+  FAIL_PAYMENTS: resetToIdle,
   CREATE_PAYMENT: creating,
   INVALIDATE_PAYMENT: created,
   CREATED_PAYMENT: ({ byId }, { payment }) => ({ isCreating: false, byId: merge(byId, [payment]) }),
@@ -174,7 +174,7 @@ const noThreads: ThreadsState = { ...IDLE, lastUpdated: null, total: null, byId:
 const threads = createLegacyReducer(noThreads, {
   REQUEST_THREADS: fetching,
   REFRESH_THREADS: refreshing,
-  FAIL_THREADS: idle,
+  FAIL_THREADS: resetToIdle,
   CREATED_THREAD: ({ byId }, { thread }) => ({ byId: merge(byId, [thread]) }),
   RECEIVE_THREADS: (state, { threads, total = state.total, receivedAt }) => ({
     ...IDLE,
@@ -211,8 +211,8 @@ const notWritingOrUpdating = { isCreating: false, isUpdating: false };
 const billsharkBill = createLegacyReducer(notWritingOrUpdating, {
   CREATE_BILLSHARK_BILL: creating,
   UPDATE_BILLSHARK_BILL: updating,
-  RECEIVE_BILLSHARK_BILL: written,
-  INVALIDATE_BILLSHARK_BILL: written,
+  RECEIVE_BILLSHARK_BILL: resetWriteFlags,
+  INVALIDATE_BILLSHARK_BILL: resetWriteFlags,
 });
 
 const noPayment: { isCreating: boolean; lastUpdated: number | null } = { isCreating: false, lastUpdated: null };
@@ -234,8 +234,8 @@ const noQuote: { isCreating: boolean; isUpdating: boolean; data?: InsuranceQuote
 const insuranceQuote = createLegacyReducer(noQuote, {
   CREATE_INSURANCE_QUOTE: creating,
   UPDATE_INSURANCE_QUOTE: updating,
-  RECEIVE_INSURANCE_QUOTE: (_, { data }) => ({ ...written(), data }),
-  INVALIDATE_INSURANCE_QUOTE: written,
+  RECEIVE_INSURANCE_QUOTE: (_, { data }) => ({ ...resetWriteFlags(), data }),
+  INVALIDATE_INSURANCE_QUOTE: resetWriteFlags,
 });
 
 const noPolicy: { isCreating: boolean; data?: InsurancePolicy } = notWriting;

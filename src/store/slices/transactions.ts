@@ -79,7 +79,7 @@ function purgePending({ byId }: TransactionsState, accountIds: string[] | null):
 const getIds = (accounts: AccountReference[]) => accounts.map(({ id }) => id);
 
 /** Removes the transactions of accounts that aren't in the list. */
-function keepTransactionsOfAccounts({ byId }: TransactionsState, accountIds: string[]): void {
+function removeTransactionsOfOtherAccounts({ byId }: TransactionsState, accountIds: string[]): void {
   const known = new Set(accountIds);
   removeRecords(byId, ({ account_id }) => !known.has(account_id));
 }
@@ -88,7 +88,7 @@ function keepTransactionsOfAccounts({ byId }: TransactionsState, accountIds: str
  * Removes the stored transactions if the newest page doesn't reach them, because the gap between them would never be
  * loaded. Scrolling down loads the removed transactions again.
  */
-function removeBelowGap(state: TransactionsState, accountId: string, page: TransactionRecord[]): void {
+function removeTransactionsBelowGap(state: TransactionsState, accountId: string, page: TransactionRecord[]): void {
   const [newest, oldest] = [page[0]?.id, page.at(-1)?.id];
   if (!newest || !oldest) {
     return;
@@ -149,7 +149,7 @@ export const transactionSlice = createSlice({
           return;
         }
         if (page?.accountId && !page.after) {
-          removeBelowGap(state, page.accountId, transactions);
+          removeTransactionsBelowGap(state, page.accountId, transactions);
         }
         if (page?.purgePending) {
           purgePending(state, page.accountId ? [page.accountId] : null);
@@ -176,14 +176,14 @@ export const transactionSlice = createSlice({
     purgeOtherAccounts: {
       prepare: (accounts: AccountReference[]) => ({ payload: { accountIds: getIds(accounts) } }),
       reducer(state, { payload }: PayloadAction<{ accountIds: string[] }>) {
-        keepTransactionsOfAccounts(state, payload.accountIds);
+        removeTransactionsOfOtherAccounts(state, payload.accountIds);
       },
     },
   },
   extraReducers: (builder) => {
     builder.addCase(accountsActions.receive, (state, { payload }) => {
       if (payload.all) {
-        keepTransactionsOfAccounts(state, getIds(payload.accounts));
+        removeTransactionsOfOtherAccounts(state, getIds(payload.accounts));
       }
     });
   },

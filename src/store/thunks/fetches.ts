@@ -94,7 +94,7 @@ export const fetchStatementsIfNeeded = createFetchThunk({
 });
 
 /** True if the member has no account with the partner yet, and therefore no bills. */
-function isNotRegisteredError(error: unknown): boolean {
+function isNotEnrolledWithPartnerError(error: unknown): boolean {
   try {
     return JSON.parse(getErrorResponse(error)?.bodyString ?? '').id === 'no_service_user';
   } catch {
@@ -113,7 +113,7 @@ export const fetchBillsharkBillsIfNeeded = createFetchThunk({
       try {
         return await dispatch(sendSigned<BillsReply>(action));
       } catch (error) {
-        if (isNotRegisteredError(error)) {
+        if (isNotEnrolledWithPartnerError(error)) {
           return { bills: [] };
         }
         throw error;

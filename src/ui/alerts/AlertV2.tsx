@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { TextScaledIcon } from '@/ui/icon/TextScaledIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -51,7 +51,7 @@ export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Pro
             onPress={onLinkPress}
           >
             <TextComponent style={styles.linkText}>{linkText}</TextComponent>
-            <TouchArea hitSlop={LINK_HIT_SLOP} />
+            <HitSlopArea hitSlop={LINK_HIT_SLOP} />
           </TouchableOpacity>
         )}
       </View>

@@ -25,16 +25,16 @@ function addCamelCaseNames(errors: object): FieldErrors {
 }
 
 /** Removes technical texts, such as stack traces, from the server's message. Returns undefined if nothing is left. */
-function filterTexts(message: unknown, error: unknown): Failure['errors'] | undefined {
+function getMemberFacingErrors(message: unknown, error: unknown): Failure['errors'] | undefined {
   if (typeof message === 'string') {
     return getMemberFacingText(message, error);
   }
   if (Array.isArray(message)) {
-    const texts = message.flatMap((text) => filterTexts(text, error) ?? []);
+    const texts = message.flatMap((text) => getMemberFacingErrors(text, error) ?? []);
     return texts.length > 0 ? texts : undefined;
   }
   const fields = Object.entries(Object(message)).flatMap(([field, value]) => {
-    const texts = filterTexts(value, error);
+    const texts = getMemberFacingErrors(value, error);
     return texts ? [[field, texts]] : [];
   });
   return fields.length > 0 ? addCamelCaseNames(Object.fromEntries(fields)) : undefined;
@@ -49,7 +49,7 @@ export function parseFailure(error: unknown): Failure {
   );
   const isOnlyWarned = Array.isArray(errors) && errors.length === 0 && Array.isArray(warnings) && warnings.length > 0;
   return {
-    errors: filterTexts(message, error) ?? description,
+    errors: getMemberFacingErrors(message, error) ?? description,
     warnings: isOnlyWarned ? warnings : undefined,
   };
 }

@@ -20,8 +20,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { DARK_GRAY, LIGHT, sharedStyles } from '@/ui/theme/sharedStyles';
 import { type ButtonType, getButtonColors } from './buttonLooks';
+import { HitSlopArea } from './HitSlopArea';
 import { mainButtons } from './mainButtons';
-import { TouchArea } from './TouchArea';
 import { useConfirmWithSecondPress } from './useConfirmWithSecondPress';
 
 export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | 'disabled' | 'children'> {
@@ -83,7 +83,7 @@ function PlainButton({ label, children, textStyle, testID, disabled, loading, ..
       >
         {label ?? children}
       </TextComponent>
-      <TouchArea hitSlop={PLAIN_HIT_SLOP} />
+      <HitSlopArea hitSlop={PLAIN_HIT_SLOP} />
     </TouchableOpacity>
   );
 }
@@ -163,7 +163,7 @@ function FilledButton({
               style={[centeredSpinner ? styles.centeredSpinner : styles.spinner, loadingStyle]}
             />
           )}
-          {typeof hitSlop === 'object' && hitSlop && <TouchArea hitSlop={hitSlop} />}
+          {typeof hitSlop === 'object' && hitSlop && <HitSlopArea hitSlop={hitSlop} />}
         </View>
       )}
     </TouchableHighlight>

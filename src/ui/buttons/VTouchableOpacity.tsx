@@ -1,7 +1,7 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { testProperties } from '@/ui/testProperties';
-import { TouchArea } from './TouchArea';
+import { HitSlopArea } from './HitSlopArea';
 
 /** `TouchableOpacity` with the app's defaults. Screen readers always announce it as a button. */
 export function VTouchableOpacity({ testID, hitSlop, children, ...props }: TouchableOpacityProps) {
@@ -14,7 +14,7 @@ export function VTouchableOpacity({ testID, hitSlop, children, ...props }: Touch
       accessibilityRole="button"
     >
       {children}
-      {typeof hitSlop === 'object' && hitSlop && <TouchArea hitSlop={hitSlop} />}
+      {typeof hitSlop === 'object' && hitSlop && <HitSlopArea hitSlop={hitSlop} />}
     </TouchableOpacity>
   );
 }

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useL10n } from '@/l10n';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Icon } from '@/ui/icon/Icon';
 import { TextScaledIcon } from '@/ui/icon/TextScaledIcon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
@@ -91,7 +91,7 @@ function ToastAction({ label, ...props }: ToastActionProps) {
       <TextComponent p2 style={styles.actionText}>
         {label}
       </TextComponent>
-      <TouchArea hitSlop={ACTION_HIT_SLOP} />
+      <HitSlopArea hitSlop={ACTION_HIT_SLOP} />
     </TouchableOpacity>
   );
 }
@@ -179,7 +179,7 @@ export const Toast = memo(function Toast({
           style={[styles.close, link && styles.closeAtTop]}
         >
           <Icon aria-hidden icon="x" size={18} color={velto.mediumGrey} />
-          <TouchArea hitSlop={hitslop} />
+          <HitSlopArea hitSlop={hitslop} />
         </TouchableOpacity>
       )}
     </View>

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { tokens } from './tokens';
@@ -53,7 +53,7 @@ export const VDSButton = memo(function Button({
         {label}
       </TextComponent>
       {loading && <BouncingDots color={color} size={16} style={styles.dots} />}
-      {hitSlop && <TouchArea hitSlop={hitSlop} />}
+      {hitSlop && <HitSlopArea hitSlop={hitSlop} />}
     </Pressable>
   );
 });

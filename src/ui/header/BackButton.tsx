@@ -2,7 +2,7 @@ import { type Insets, type StyleProp, StyleSheet, type ViewStyle } from 'react-n
 import { useWaitForKeyboard } from '@/hooks/keyboard/useWaitForKeyboard';
 import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
-import { recordBackTap } from '@/ui/taps/doubleTap';
+import { recordBackButtonPress } from '@/ui/taps/doubleTap';
 import { Colors } from '@/ui/theme/Colors';
 
 interface BackButtonProps {
@@ -24,7 +24,7 @@ export function BackButton({
   hitslop = HITSLOP,
 }: BackButtonProps) {
   const goBack = () => {
-    recordBackTap();
+    recordBackButtonPress();
     onPress();
   };
   const pressWithoutKeyboard = useWaitForKeyboard(goBack);

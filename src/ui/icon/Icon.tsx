@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { type Insets, TouchableOpacity, View, type ViewProps } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { hitslop as DEFAULT_HITSLOP } from '@/ui/design-system/hitslop';
 import { tokens } from '@/ui/design-system/tokens';
 import { FILLED_GLYPHS, findGlyph } from './glyphs';
@@ -67,7 +67,7 @@ export const Icon = memo(function Icon({
     >
       {glyph}
       {children}
-      <TouchArea hitSlop={hitslop} />
+      <HitSlopArea hitSlop={hitslop} />
     </TouchableOpacity>
   );
 });

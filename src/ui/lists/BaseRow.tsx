@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Tag } from '@/ui/design-system';
 import { useIsLargeText, useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -78,7 +78,7 @@ export function BaseRow({
       }}
     >
       {content}
-      <TouchArea hitSlop={ABOVE_AND_BELOW} />
+      <HitSlopArea hitSlop={ABOVE_AND_BELOW} />
     </TouchableOpacity>
   );
 }

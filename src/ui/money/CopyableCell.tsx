@@ -5,7 +5,7 @@ import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Icon } from '@/ui/icon/Icon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -44,7 +44,7 @@ export function CopyableCell({ value, maxLength = 20, style }: CopyableCellProps
         {isCopied ? t('copyable-label-copied', 'Copied...') : formatUtils.truncate(value, maxLength)}
       </TextComponent>
       <Icon aria-hidden icon={isCopied ? 'check' : 'copy'} size={14} color={Colors.MEDIUM_GREY} />
-      <TouchArea hitSlop={HIT_SLOP} />
+      <HitSlopArea hitSlop={HIT_SLOP} />
     </TouchableOpacity>
   );
 }

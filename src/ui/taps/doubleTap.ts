@@ -46,7 +46,7 @@ export function recordTap({ nativeEvent: { pageY } }: GestureResponderEvent | Po
 }
 
 /** Records a tap on "Back". The next tap may be meant for the back button of the previous screen. */
-export function recordBackTap(): void {
+export function recordBackButtonPress(): void {
   wentBack = true;
 }
 
@@ -60,7 +60,7 @@ export function getDoubleTapTimeLeftMs({ isBackBelow }: { isBackBelow: boolean }
   return wentBack && isBackBelow ? 0 : latestTap.at + DOUBLE_TAP_MS - performance.now();
 }
 
-function recordBringingTap(): void {
+function recordTapThatShowedButton(): void {
   bringingTap = latestTap;
 }
 
@@ -81,11 +81,11 @@ export function useSlowTapGuard<Arguments extends unknown[]>(
   onPress: (...details: Arguments) => void,
   count = 1,
 ): (...details: Arguments) => void {
-  useFocusEffect(recordBringingTap);
+  useFocusEffect(recordTapThatShowedButton);
   const countBefore = useRef(0);
   useLayoutEffect(() => {
     if (count > countBefore.current) {
-      recordBringingTap();
+      recordTapThatShowedButton();
     }
     countBefore.current = count;
   }, [count]);

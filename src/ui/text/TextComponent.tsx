@@ -4,7 +4,7 @@ import { Platform, Text, type TextProps } from 'react-native';
 import { useFlatStyle } from '@/hooks/useFlatStyle';
 import { testProperties } from '@/ui/testProperties';
 import { getBaseTextStyle } from './baseText';
-import { keepDashWithDigits } from './keepDashWithDigits';
+import { preventBreakAfterDash } from './preventBreakAfterDash';
 import { getTextStyle, isStyleFlag, type StyleFlag } from './textStyles';
 
 export type TextComponentProps = TextProps & { [Flag in StyleFlag]?: boolean } & {
@@ -38,12 +38,12 @@ const ON_ONE_LINE: object = Platform.OS === 'web' ? { display: 'inline-block' } 
 function preventNumberBreaks(text: string): ReactNode {
   const [number] = PHONE_NUMBER.exec(text) ?? [];
   if (!number) {
-    return keepDashWithDigits(text);
+    return preventBreakAfterDash(text);
   }
   const start = text.indexOf(number);
   return (
     <>
-      {keepDashWithDigits(text.slice(0, start))}
+      {preventBreakAfterDash(text.slice(0, start))}
       <Text style={ON_ONE_LINE}>{number.replace(' ', '\u00a0')}</Text>
       {preventNumberBreaks(text.slice(start + number.length))}
     </>

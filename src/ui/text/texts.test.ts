@@ -1,7 +1,7 @@
 import { getBaseTextStyle, setBaseText } from './baseText';
 import { kebabify } from './kebabify';
-import { keepDashWithDigits } from './keepDashWithDigits';
 import { noOrphanWords } from './noOrphanWords';
+import { preventBreakAfterDash } from './preventBreakAfterDash';
 
 test.each([
   ['How much would you like to send?', 'How much would you like to\u00a0send?'],
@@ -25,7 +25,7 @@ test.each([
   ['Checking - *0046', 'Checking -\ufeff\u00a0*0046'],
   ['Savings - for a boat', 'Savings - for a boat'],
 ])('the dash in "%s" is joined to the next word only if that has digits', (text, expected) => {
-  expect(keepDashWithDigits(text)).toBe(expected);
+  expect(preventBreakAfterDash(text)).toBe(expected);
 });
 
 test.each([

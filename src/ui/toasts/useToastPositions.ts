@@ -14,7 +14,7 @@ import { toastSpaces } from './ToastSpacer';
 import { useRecentToastPositions } from './useRecentToastPositions';
 
 /** Measures the elements that toasts must not cover (`inUse`) or should not cover if possible (`wanted`). */
-function measureSpansAroundToasts(visible: Span): { inUse: Span[]; wanted: Span[] } {
+function measureToastObstacles(visible: Span): { inUse: Span[]; wanted: Span[] } {
   const kept = getVisibleViews(toastFreeAreas);
   const buttons = getVisibleViews(mainButtons)
     .filter(({ top, bottom }) => top < visible.bottom && bottom > visible.top)
@@ -63,7 +63,7 @@ export function useToastPositions(heights: readonly number[], haveButtons: reado
     }
     const end = Math.min(bottom, window.height - getKeyboardHeight() - DISTANCE);
     const visible = { top: top - sheetTop, bottom: end - sheetTop };
-    const { inUse, wanted } = measureSpansAroundToasts(visible);
+    const { inUse, wanted } = measureToastObstacles(visible);
     show(positionToasts(heights, visible, inUse, wanted));
   });
 

@@ -4,7 +4,7 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { useL10n } from '@/l10n';
 import { announce } from '@/platform/announce';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Icon } from '@/ui/icon/Icon';
 import { Portal } from '@/ui/layers/Portal';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -74,7 +74,7 @@ export const Tooltip = memo(function Tooltip({ text, autocloseMs = 2000, iconCol
                   {text}
                 </TextComponent>
               </View>
-              <TouchArea hitSlop={hitSlop} />
+              <HitSlopArea hitSlop={hitSlop} />
             </Pressable>
             {isAbove && <Tail {...place} />}
           </Animated.View>

@@ -38,12 +38,12 @@ export function prepareSections(
   return [sections.filter((section) => !isFooter(section)), sections.filter(isFooter)];
 }
 
-const selectGroups = createDeepEqualSelector([selectGroupedAccounts], (groups) =>
+const selectAccountSections = createDeepEqualSelector([selectGroupedAccounts], (groups) =>
   groups.map(({ title, accountIds }) => ({ title, accountIds })),
 );
 
 /** Contains only ids, so that a new balance doesn't re-render the whole list. */
-const selectSections = createDeepEqualSelector([selectGroups, selectHiddenAccountIds], prepareSections);
+const selectSections = createDeepEqualSelector([selectAccountSections, selectHiddenAccountIds], prepareSections);
 
 export function useGroupSections(): GroupSections {
   return useSelector(selectSections);

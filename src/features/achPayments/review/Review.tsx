@@ -3,7 +3,7 @@ import { useTransfersNavigation } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { entities, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { useHeaderBackWhileOpen } from '@/ui/header/useHeaderBackWhileOpen';
+import { useShowHeaderBackButton } from '@/ui/header/useShowHeaderBackButton';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
 import { PaymentSummary } from '@/ui/money/PaymentSummary';
@@ -31,7 +31,7 @@ export function Review() {
   const recipient = entities.recipients.useSelectedRecipient();
   const { account_number = '', routing_number = '' } = recipient?.ach_destination ?? {};
   const totalSteps = useTotalSteps();
-  useHeaderBackWhileOpen(!isSending && !isSent);
+  useShowHeaderBackButton(!isSending && !isSent);
   if (!sections) {
     // During and after sending, no notice is needed, because `useReview` opens the next screen.
     return isSending || isSent ? null : <IncompletePaymentNotice />;

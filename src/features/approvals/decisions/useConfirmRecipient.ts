@@ -26,7 +26,7 @@ function useReadingTimer(recipient: Recipient | undefined, onRead: (recipient: R
  * Stores the bank account in an open drawer as known to the approver. If they already know a different account of the
  * recipient, nothing is stored, because they may not notice the change without a toast.
  */
-export function useRecordDisplayedAccount(displayed: Recipient | undefined): void {
+export function useRememberDisplayedAccount(displayed: Recipient | undefined): void {
   const { dispatch, getState } = useStore<RootState>();
   useReadingTimer(displayed, (recipient) => {
     if (!getState().knownRecipients[recipient.id]) {
@@ -81,7 +81,7 @@ export function useConfirmRecipient(approvalId: string) {
       .filter(Boolean)
       .join('\n');
   };
-  const confirmAccount = modules.achPayments.useCheckAccountUnchanged({
+  const confirmAccount = modules.achPayments.useVerifyAccountUnchanged({
     canBeForbidden: true,
     describeChange(newest, reviewed) {
       const message = describeChange(newest, Boolean(reviewed));

@@ -6,7 +6,7 @@ import type { RootState } from '@/store/reducers';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { useAccountName } from '@/ui/selectors/accounts/useAccountField';
-import { useRecordDisplayedAccount } from '../decisions/useConfirmRecipient';
+import { useRememberDisplayedAccount } from '../decisions/useConfirmRecipient';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { describeSchedule } from './describeSchedule';
 import { omitEmptyElements } from './omitEmptyElements';
@@ -24,7 +24,7 @@ export function ACHDetailScreen({ route, close, emit }: DrawerScreenProps<{ tran
   const recipient = useSelector((state: RootState) =>
     entities.recipients.selectOneRecipient(state, payment.recipient ?? ''),
   );
-  useRecordDisplayedAccount(recipient);
+  useRememberDisplayedAccount(recipient);
   const approval = useSelector(
     (state: RootState) =>
       selectDualApprovalForACH(state, payment.id) ?? selectDualApprovalForScheduledACH(state, payment.id),

@@ -13,7 +13,7 @@ import {
 import { captureException } from '@/platform/captureException';
 import type { RootState } from '@/store/reducers';
 import { selectSessionId } from '@/store/slices/session';
-import { sendForResponse } from '../sendForResponse';
+import { sendAndGetData } from '../sendAndGetData';
 import { useHasEnhancedBiometrics } from './biometricFeatures';
 import { RNBiometrics } from './RNBiometrics';
 import { useBiometrics } from './useBiometrics';
@@ -56,7 +56,7 @@ export function useBiometricsDevices({ autoPopulate = true } = {}) {
     }
     const fetchDevices = async () => {
       try {
-        const { results } = readDevices(await sendForResponse(send, { action: API.getDevices() }));
+        const { results } = readDevices(await sendAndGetData(send, { action: API.getDevices() }));
         setBiometricsDevices(results);
         return results;
       } catch (cause) {

@@ -7,7 +7,7 @@ import { type Action, useErrorToast, useReferenceTo, useRequestWithoutErrorHandl
 import type { RootState } from '@/store/reducers';
 import { selectSessionId } from '@/store/slices/session';
 import { usePageLoader } from '@/ui/loaders';
-import { sendForResponse } from '../sendForResponse';
+import { sendAndGetData } from '../sendAndGetData';
 import { useBiometricsDevices } from './biometricDevices';
 import { useHasBiometricsSudoModeFeature } from './biometricFeatures';
 import { useAttemptLimit } from './useAttemptLimit';
@@ -66,7 +66,7 @@ export function useBiometricSudoMode() {
   const elevateUserWithBiometrics = async (promptMessage: string): Promise<boolean> => {
     const error = t('toast-sudo-error-connection-error', 'A connection error has occurred. Please try again later.');
     const messaging = { toast: { error } };
-    const { nonce } = await sendForResponse<NonceReply>(sendInitialization, {
+    const { nonce } = await sendAndGetData<NonceReply>(sendInitialization, {
       action: API.initialize(deviceId),
       messaging,
       onData: readNonceReply,
@@ -85,7 +85,7 @@ export function useBiometricSudoMode() {
       throw new Error('The member gave no signature.');
     }
     signatureFailure.takeBack();
-    await sendForResponse(sendVerification, { action: API.verify(nonce, deviceId, bioSignature), messaging });
+    await sendAndGetData(sendVerification, { action: API.verify(nonce, deviceId, bioSignature), messaging });
     resetCount();
     return true;
   };

@@ -40,7 +40,7 @@ export function Login() {
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} testID="login-screen" style={styles.screen}>
-      <KAScrollView bounces={false} config={KEYBOARD_LAYOUT} contentContainerStyle={styles.content}>
+      <KAScrollView bounces={false} config={LAYOUT_WITH_KEYBOARD} contentContainerStyle={styles.content}>
         <ToastFreeArea ifPossible style={styles.form}>
           <View style={styles.top}>
             <TextComponent h3 black role="heading" style={styles.welcome}>
@@ -144,7 +144,7 @@ export function Login() {
 }
 
 /** Leaves half of the viewport above the focused field, so that the greeting and both fields stay visible. */
-const KEYBOARD_LAYOUT = {
+const LAYOUT_WITH_KEYBOARD = {
   marginTop: (viewportHeight: number) => viewportHeight / 2,
   disableDefaultBottomPadding: true,
 };

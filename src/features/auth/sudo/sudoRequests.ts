@@ -8,7 +8,7 @@ import {
   useRequestWithFeedback,
   useRequestWithoutErrorHandling,
 } from '@/library';
-import { sendForResponse } from '../sendForResponse';
+import { sendAndGetData } from '../sendAndGetData';
 import { parseChallenge, type TwoFactorDevice } from '../twoFactor/challenge';
 
 /** Whether the server currently accepts requests that require re-authentication. It doesn't report for how long. */
@@ -31,7 +31,7 @@ export function useGetSudoStatusRequest() {
   const { send: sendRequest, ...state } = useRequestWithoutErrorHandling();
   const send = useCallback(async (): Promise<SudoStatus> => {
     try {
-      await sendForResponse(sendRequest, { action: API.check() });
+      await sendAndGetData(sendRequest, { action: API.check() });
       return SudoStatus.ACTIVE;
     } catch (error) {
       if (getErrorResponse(error)?.status === 404) {
@@ -48,7 +48,7 @@ export function useRequestOTPDevices() {
   const { send: sendRequest, ...state } = useRequestWithoutErrorHandling();
   const send = useCallback(async (): Promise<TwoFactorDevice[]> => {
     try {
-      await sendForResponse(sendRequest, { action: API.devices() });
+      await sendAndGetData(sendRequest, { action: API.devices() });
     } catch (error) {
       const challenge = parseChallenge(await getApiError(error));
       if (challenge) {

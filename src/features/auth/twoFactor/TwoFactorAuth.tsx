@@ -29,7 +29,7 @@ export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
   useAnnounceError(useTranslatedSentence()(container.formError));
   return (
     <SafeAreaView style={styles.screen}>
-      <KAScrollView config={KEYBOARD_LAYOUT} contentContainerStyle={styles.content}>
+      <KAScrollView config={LAYOUT_WITH_KEYBOARD} contentContainerStyle={styles.content}>
         <View style={styles.icons}>
           <Transition visible={uiState !== 'devices'} duration={250}>
             <Icon
@@ -70,7 +70,7 @@ export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
 }
 
 /** Leaves half of the viewport above the focused field, so that the title stays visible. */
-const KEYBOARD_LAYOUT = { marginTop: (viewportHeight: number) => viewportHeight / 2 };
+const LAYOUT_WITH_KEYBOARD = { marginTop: (viewportHeight: number) => viewportHeight / 2 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },

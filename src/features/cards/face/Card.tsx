@@ -18,7 +18,7 @@ import { useCardFlip } from './useCardFlip';
 
 /** A payment card. `basic` renders a small card without text. */
 export const Card = memo(function Card({ card, basic = false }: { card: CardRecord; basic?: boolean }) {
-  return basic ? <SmallCard card={card} /> : <FullCard card={card} />;
+  return basic ? <SmallCard card={card} /> : <FullSizeCard card={card} />;
 });
 
 function SmallCard({ card }: { card: CardRecord }) {
@@ -33,7 +33,7 @@ function SmallCard({ card }: { card: CardRecord }) {
   );
 }
 
-function FullCard({ card }: { card: CardRecord }) {
+function FullSizeCard({ card }: { card: CardRecord }) {
   const { t } = useL10n();
   const { isMobileEnabled } = useFeature();
   const { info, isTurned, style, isBusy, toggle } = useCardFlip(card.id);

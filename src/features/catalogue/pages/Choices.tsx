@@ -20,7 +20,7 @@ const FREQUENCIES = [
   { value: 'monthly', label: 'Every month' },
   { value: 'yearly', label: 'Every year' },
 ];
-const DEPARTMENTS = FREQUENCIES.map(({ value }, index) => ({ value, label: `Department ${index + 1}` }));
+const EXAMPLE_OPTIONS = FREQUENCIES.map(({ value }, index) => ({ value, label: `Department ${index + 1}` }));
 const DELIVERIES = [
   { id: 'mail', label: 'By mail', description: 'In 7 to 10 business days' },
   { id: 'courier', label: 'By courier', description: 'The day after tomorrow, for $25.00' },
@@ -45,7 +45,7 @@ function DropdownsExample() {
         error="Please choose how often the money is to be sent"
       />
       <ExampleRow>
-        <CompactDropdown items={DEPARTMENTS} value={department} onChangeValue={setDepartment} />
+        <CompactDropdown items={EXAMPLE_OPTIONS} value={department} onChangeValue={setDepartment} />
       </ExampleRow>
     </>
   );

@@ -37,7 +37,7 @@ const MASKED = {
   phone: '8025550131',
 };
 
-function Masked({ type }: { type: keyof typeof MASKED }) {
+function MaskedFieldExample({ type }: { type: keyof typeof MASKED }) {
   const [value, setValue] = useState<string | Dollars | Date>(MASKED[type]);
   return <InputMasked type={type} inputLabel={type} value={value} onChangeText={setValue} />;
 }
@@ -98,14 +98,14 @@ export function Fields() {
         <OlderFields />
       </ComponentExample>
       <ComponentExample name="InputMasked">
-        <Masked type="dob" />
-        <Masked type="tin" />
-        <Masked type="ein" />
-        <Masked type="currency" />
-        <Masked type="routing" />
-        <Masked type="accountNumber" />
-        <Masked type="zipCode" />
-        <Masked type="phone" />
+        <MaskedFieldExample type="dob" />
+        <MaskedFieldExample type="tin" />
+        <MaskedFieldExample type="ein" />
+        <MaskedFieldExample type="currency" />
+        <MaskedFieldExample type="routing" />
+        <MaskedFieldExample type="accountNumber" />
+        <MaskedFieldExample type="zipCode" />
+        <MaskedFieldExample type="phone" />
       </ComponentExample>
     </Page>
   );

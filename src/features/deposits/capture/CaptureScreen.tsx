@@ -4,7 +4,7 @@ import { INPUT_HIT_SLOP } from '@/constants';
 import { describeWarnings } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Toast } from '@/ui/design-system';
 import { Form } from '@/ui/forms';
 import { Icon } from '@/ui/icon/Icon';
@@ -119,7 +119,7 @@ export function CaptureScreen() {
                   <TextComponent p1 semiBold style={styles.enterAmount}>
                     {t('rdc-button-amount', 'Enter amount')}
                   </TextComponent>
-                  <TouchArea hitSlop={INPUT_HIT_SLOP} />
+                  <HitSlopArea hitSlop={INPUT_HIT_SLOP} />
                 </TouchableOpacity>
               )}
             </View>

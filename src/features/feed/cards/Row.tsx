@@ -3,7 +3,7 @@ import { TouchableOpacity, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Tag } from '@/ui/design-system';
 import { Icon } from '@/ui/icon/Icon';
 import { useIsLargeText, useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
@@ -73,7 +73,7 @@ export const Row = memo(function Row({
         }}
         style={[styles.container, isStart && styles.start, isEnd && styles.end]}
       >
-        {onPress && <TouchArea hitSlop={hitSlop} />}
+        {onPress && <HitSlopArea hitSlop={hitSlop} />}
         <View {...testProperties(`${testID}-header`)} style={[styles.row, isWrapped && { flexWrap: 'wrap' }]}>
           {icon && (
             <Icon

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { INPUT_HIT_SLOP } from '@/constants';
 import { useA11yInfo } from '@/hooks/A11yInfoProvider';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Icon } from '@/ui/icon/Icon';
 import { useTextScale } from '@/ui/inputs/textScale';
 import { VelMark } from '@/ui/markdown';
@@ -61,7 +61,7 @@ export function Announcement() {
           <TextComponent {...testProperties('announcement-expand')} style={styles.switchText}>
             {expanded ? labels.overflowLess : labels.overflowMore}
           </TextComponent>
-          <TouchArea hitSlop={INPUT_HIT_SLOP} />
+          <HitSlopArea hitSlop={INPUT_HIT_SLOP} />
         </TouchableOpacity>
       )}
     </View>

@@ -1,4 +1,4 @@
-import { getSigningTime } from '@/library';
+import { getRequestSigningTime } from '@/library';
 
 export interface AttachedFile {
   uri: string;
@@ -35,7 +35,7 @@ export function isImage({ extension }: AttachedFile): boolean {
 
 /** Uses the server's time. On a phone whose clock is ahead, every response would otherwise reload all images. */
 function hasExpired({ expiresAt }: Pick<AttachedFile, 'expiresAt'>): boolean {
-  return !(expiresAt >= getSigningTime().getTime());
+  return !(expiresAt >= getRequestSigningTime().getTime());
 }
 
 /** Keeps the previous URL until it expires. Each response contains a newly signed URL, which would reload the file. */

@@ -70,7 +70,7 @@ interface UserWithLimits {
  * True if an active user is an administrator or has one of the permissions. If the server omits the user's permissions,
  * all are assumed.
  */
-function maySend({ status, role }: JoinedUser, permissions: PermissionGrant[]): boolean {
+function maySendPayments({ status, role }: JoinedUser, permissions: PermissionGrant[]): boolean {
   const isPermitted = permissions.some((one) => !role?.permissions || hasPermission(role.permissions, one));
   return status !== 'Inactive' && (isPermitted || getAccessLevel({ role }) === 'Admin');
 }
@@ -79,7 +79,7 @@ const createUserLimitSelector = (kind: LimitKind, ...permissions: PermissionGran
   createDeepEqualSelector([selectOrgUsers], (users): UserWithLimits[] =>
     users.flatMap((user) => {
       const [first] = getIntervals(user.role?.limits?.[kind]);
-      return first?.amount && maySend(user, permissions) ? { user, amount: first.amount } : [];
+      return first?.amount && maySendPayments(user, permissions) ? { user, amount: first.amount } : [];
     }),
   );
 

@@ -8,7 +8,7 @@ import { type BillPayment, selectPayment } from '@/store/slices/billPay';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { PaymentDrawer } from '../deletion/DeleteDrawers';
 import { useDeleteScheduledItem } from '../deletion/useDeleteScheduledItem';
-import { useBillPayLabel } from '../section/useBillPayLabel';
+import { useBillPaymentTitle } from '../section/useBillPaymentTitle';
 import type { Detail } from './BaseDetails';
 import { useFormLabels } from './useFormLabels';
 
@@ -40,7 +40,7 @@ function usePaymentRows(payment: BillPayment | undefined): Detail[] {
   const labels = useFormLabels();
   const translateFrequency = useTranslatedFrequency();
   const source = useSelector((state: RootState) => selectAccount(state, payment?.from_account_id));
-  const billPayName = useBillPayLabel(payment?.payee_id);
+  const billPayName = useBillPaymentTitle(payment?.payee_id);
   if (!payment) {
     return [];
   }

@@ -5,13 +5,13 @@ import { getBillPaymentSchedule } from '@/store/selectors/getBillPaymentSchedule
 import type { BillPayment } from '@/store/slices/billPay';
 import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
-import { useBillPayLabel } from './useBillPayLabel';
+import { useBillPaymentTitle } from './useBillPaymentTitle';
 
 export function BillPayRow({ payment }: { payment: BillPayment }) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   const translateFrequency = useTranslatedFrequency();
-  const name = useBillPayLabel(payment.payee_id);
+  const name = useBillPaymentTitle(payment.payee_id);
   const { frequency, isRecurring, nextDay } = getBillPaymentSchedule(payment);
   const nextPaymentDate = formatUtils.longMonthDayYear(nextDay);
   const next = () => t('account-detail-label-next-payment', `Next payment: ${nextPaymentDate}`, { nextPaymentDate });

@@ -25,9 +25,9 @@ export interface LimitsAndDisclosuresParams {
 /** Events of the drawer: `content` updates the open page, and `reload` fetches the limits again. */
 export const LimitsEvents = { content: 'content', reload: 'reload' } as const;
 
-const describeLimitsFrom = (name: string) =>
+const describeLimitsOfTransfersFrom = (name: string) =>
   `You're permitted to transfer from your ${name} account the following amounts:`;
-const describeLimitsTo = (name: string) =>
+const describeLimitsOfTransfersTo = (name: string) =>
   `You're permitted to transfer to your ${name} account the following amounts:`;
 
 /** Payment types in display order, each with the text above its limits. */
@@ -37,10 +37,10 @@ const DESCRIPTIONS: [type: string, id: string, write: (shortName: string) => str
     'transfer-description-limit-wire',
     (name) => `You're permitted to send from your ${name} account the following amounts via wire transfer:`,
   ],
-  ['unverified_ach_push', 'transfer-description-limit-from', describeLimitsFrom],
-  ['unverified_ach_pull', 'transfer-description-limit-to', describeLimitsTo],
-  ['ach_push', 'transfer-description-limit-from', describeLimitsFrom],
-  ['ach_pull', 'transfer-description-limit-to', describeLimitsTo],
+  ['unverified_ach_push', 'transfer-description-limit-from', describeLimitsOfTransfersFrom],
+  ['unverified_ach_pull', 'transfer-description-limit-to', describeLimitsOfTransfersTo],
+  ['ach_push', 'transfer-description-limit-from', describeLimitsOfTransfersFrom],
+  ['ach_pull', 'transfer-description-limit-to', describeLimitsOfTransfersTo],
   [
     'immediate_ach_pull',
     'transfer-description-limit-external',

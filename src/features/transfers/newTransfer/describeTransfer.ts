@@ -1,4 +1,4 @@
-import { type Account, FREQUENCIES, formatUtils, getFirstDay, modules } from '@/library';
+import { type Account, FREQUENCIES, formatUtils, getFirstOccurrence, modules } from '@/library';
 import type { useTransferFundsTranslations } from './useTransferFundsTranslations';
 
 /** Returns the account's name and masked number, such as "Everyday Checking - 3817". Only the name is truncated. */
@@ -8,7 +8,7 @@ export function describeAccount(account: Account | undefined, maxNameLength = Nu
 }
 
 /** Returns the labels for the transfer method and its delivery time. Internal transfers are always instant. */
-export function useDeliverySpeed(texts: ReturnType<typeof useTransferFundsTranslations>) {
+export function useDeliverySpeedLabel(texts: ReturnType<typeof useTransferFundsTranslations>) {
   const isInstant = modules.transfers.useIsInstantTransfer();
   const isStandard = modules.transfers.useIsExternalTransfer() && !isInstant;
   return {
@@ -20,5 +20,5 @@ export function useDeliverySpeed(texts: ReturnType<typeof useTransferFundsTransl
 /** Returns the English name of the frequency, and the date of the first transfer. */
 export function getFrequencyAndFirstDay({ frequency, date }: { frequency?: string; date?: string }) {
   const name = Object.entries(FREQUENCIES).find(([key]) => key === frequency)?.[1];
-  return { name, firstDay: date && getFirstDay(name, modules.transfers.replacePastDate(date)) };
+  return { name, firstDay: date && getFirstOccurrence(name, modules.transfers.replacePastDate(date)) };
 }

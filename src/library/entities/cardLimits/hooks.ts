@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
-import { assertHasContent } from '../../requests/assertHasContent';
+import { assertHasAnyField } from '../../requests/assertHasAnyField';
 import type { RunProps } from '../../requests/sendOptions';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API, type RaisedLimits } from './api';
@@ -74,7 +74,7 @@ export function useUpdateCardLimits({ card, onError, ...callbacks }: Callbacks &
     whenInDoubt: {
       action: ([id]) => API.getCardLimits(id),
       store: storeLimits,
-      checkReply: ({ atm_limit, pos_limit }) => assertHasContent(atm_limit, pos_limit),
+      checkReply: ({ atm_limit, pos_limit }) => assertHasAnyField(atm_limit, pos_limit),
       findReply: ({ limits }, [_cardId, { atmLimit, posLimit }]) =>
         (atmLimit || limits.atm_limit) === limits.atm_limit &&
         (posLimit || limits.pos_limit) === limits.pos_limit &&

@@ -6,7 +6,12 @@ import { isOutcomeUnknown } from '../../requests/ResponseError';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithFeedback';
 import { API } from './api';
-import { getMaximumInstantPush, getMaximumPull, getMaximumPush, selectAllLimits } from './selectors';
+import {
+  getMaximumIncomingAmount,
+  getMaximumInstantOutgoingAmount,
+  getMaximumOutgoingAmount,
+  selectAllLimits,
+} from './selectors';
 import { actions } from './slice';
 
 type LimitsReply = Parameters<typeof actions.receive>[0];
@@ -41,6 +46,6 @@ export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
 }
 
 export const useLimits = () => useSelector(selectAllLimits);
-export const useMaximumAvailablePushAmount = () => getMaximumPush(useLimits());
-export const useMaximumAvailableInstantPushAmount = () => getMaximumInstantPush(useLimits());
-export const useMaximumAvailablePullAmount = () => getMaximumPull(useLimits());
+export const useMaximumAvailablePushAmount = () => getMaximumOutgoingAmount(useLimits());
+export const useMaximumAvailableInstantPushAmount = () => getMaximumInstantOutgoingAmount(useLimits());
+export const useMaximumAvailablePullAmount = () => getMaximumIncomingAmount(useLimits());

@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { useFetchMultipleLimitsRequest } from './hooks';
-import { getMaximumPull, getMaximumPush, selectLimitsForDisplay } from './selectors';
+import { getMaximumIncomingAmount, getMaximumOutgoingAmount, selectLimitsForDisplay } from './selectors';
 import { actions, type LimitTypeRecord } from './slice';
 
 const bank = setupPracticeBank();
@@ -29,7 +29,7 @@ test.each<[string, Record<string, LimitTypeRecord>, push: number, pull: number]>
   ],
   ['a period without an amount', { ach_push: { ...PUSH, 7: null } }, 5000, Number.POSITIVE_INFINITY],
 ])('the maximum push and pull amounts are calculated from %s', (_name, limits, push, pull) => {
-  expect([getMaximumPush(limits), getMaximumPull(limits)]).toEqual([push, pull]);
+  expect([getMaximumOutgoingAmount(limits), getMaximumIncomingAmount(limits)]).toEqual([push, pull]);
 });
 
 test('a limit without an amount is hidden, and a missing available amount defaults to the full limit', () => {

@@ -38,18 +38,18 @@ function getSmallestLimit(record: LimitTypeRecord = {}): Dollars {
 }
 
 /** Returns Infinity if no limit is known. */
-export function getMaximumPull(limits: LimitsByType): Dollars {
+export function getMaximumIncomingAmount(limits: LimitsByType): Dollars {
   return getSmallestLimit(limits[LIMIT_TYPES.ACH_PULL]);
 }
 
 /** Returns the highest limit of all push types, or Infinity if the standard push has no known limit. */
-export function getMaximumPush(limits: LimitsByType): Dollars {
+export function getMaximumOutgoingAmount(limits: LimitsByType): Dollars {
   const fastTypes = FAST_PUSH_TYPES.filter((type) => Object.keys(limits[type] ?? {}).length > 0);
   return Math.max(...[LIMIT_TYPES.ACH_PUSH, ...fastTypes].map((type) => getSmallestLimit(limits[type])));
 }
 
 /** Returns the limit of instant pushes, or Infinity if it is unknown. */
-export function getMaximumInstantPush(limits: LimitsByType): Dollars {
+export function getMaximumInstantOutgoingAmount(limits: LimitsByType): Dollars {
   return getSmallestLimit(limits[LIMIT_TYPES.FEDNOW_SEND]);
 }
 

@@ -28,7 +28,7 @@ interface LimitsState {
 const readPeriod = createRecordReader<Partial<LimitInfo>>({ 'amount?': 'amount', 'amount_available?': 'amount' });
 
 /** Validates a period or the total `amount_available`, which are fields of the same record. */
-function readLimitsMember(member: unknown): unknown {
+function readLimitsField(member: unknown): unknown {
   return isRecord(member) ? readPeriod(member) : readPeriod({ amount_available: member }).amount_available;
 }
 
@@ -37,7 +37,7 @@ interface LimitsReply {
   limits?: LimitsByType | null;
 }
 
-const readReply = createRecordReader<LimitsReply>({ 'limits?': { '*': { '*': readLimitsMember } } });
+const readReply = createRecordReader<LimitsReply>({ 'limits?': { '*': { '*': readLimitsField } } });
 
 const initialState: LimitsState = { isFetching: false, lastUpdated: null, data: {} };
 

@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import type { FormState } from '../../forms/formState';
 import type { Form } from '../../forms/useLatestForm';
 import type { Action } from '../../requests/action';
-import { assertHasContent } from '../../requests/assertHasContent';
+import { assertHasAnyField } from '../../requests/assertHasAnyField';
 import { getServerErrorText } from '../../requests/errorBodies';
 import { isReauthenticationCancelled } from '../../requests/errorHandlers';
 import { findAddedEntry } from '../../requests/findAddedEntry';
@@ -84,7 +84,7 @@ function isSameAccount(one: Details, other: Details): boolean {
  * A save sends all details, so `keepOthers` fetches the current ones first. It keeps an account or address that the
  * member hasn't edited, and cancels the save if it would replace an account that the member hasn't seen.
  */
-function useSyncDetailsForm<Values extends Details>(
+function useUpdateFormFromRecipient<Values extends Details>(
   form: Form<Values>,
   recipientId: string,
   kind: 'ach_destination' | 'fedwire_destination',
@@ -157,7 +157,7 @@ export function useRecipientProfileForm(id?: string) {
 export function useACHDestinationForm(recipientId = '') {
   const form = ACHDestinationForm.useForm();
   const recipient = useRecipient(recipientId);
-  const { colleagues, keepOthers } = useSyncDetailsForm(
+  const { colleagues, keepOthers } = useUpdateFormFromRecipient(
     form,
     recipientId,
     'ach_destination',
@@ -169,7 +169,7 @@ export function useACHDestinationForm(recipientId = '') {
     store: (ach_destination: ACHDestination, [id]) => actions.updateOne({ id, ach_destination }),
     whenInDoubt: {
       ...RECIPIENTS,
-      checkReply: ({ account_number }) => assertHasContent(account_number),
+      checkReply: ({ account_number }) => assertHasAnyField(account_number),
       findReply(recipients, [id, values]) {
         const { ach_destination: stored } = recipients.find((recipient) => recipient.id === id) ?? {};
         return stored && isEqual(transformACHApiFieldsToFormFields(stored), values) ? stored : undefined;
@@ -191,7 +191,7 @@ export function useACHDestinationForm(recipientId = '') {
 export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = false) {
   const form = WireDestinationForm.useForm();
   const destination = useRecipient(recipientId)?.fedwire_destination;
-  const { colleagues, keepOthers } = useSyncDetailsForm(
+  const { colleagues, keepOthers } = useUpdateFormFromRecipient(
     form,
     recipientId,
     'fedwire_destination',
@@ -209,7 +209,7 @@ export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = fals
     store: (fedwire_destination: FedwireDestination, [id]) => actions.updateOne({ id, fedwire_destination }),
     whenInDoubt: {
       ...RECIPIENTS,
-      checkReply: ({ account_number }) => assertHasContent(account_number),
+      checkReply: ({ account_number }) => assertHasAnyField(account_number),
       findReply(recipients, [id, destinationId], payload) {
         const { fedwire_destination: stored } = recipients.find((recipient) => recipient.id === id) ?? {};
         const resend = (values: WireDestinationValues) => API.createOrUpdateWireDestination(id, destinationId, values);

@@ -170,6 +170,9 @@ export function selectPossibleDuplicates(
 }
 
 /** Returns the payments whose outcome the member hasn't seen yet. */
-export function selectUnreportedPayments({ paymentJournal }: StateWithPaymentJournal, owner: string): JournalEntry[] {
+export function selectPaymentsWithUnseenOutcome(
+  { paymentJournal }: StateWithPaymentJournal,
+  owner: string,
+): JournalEntry[] {
   return Object.values(paymentJournal).filter((entry) => entry.isUntold && entry.owner === owner);
 }

@@ -16,6 +16,6 @@ export {
 } from './schedule';
 export { getFluentIdForSECCode, useSECCodes } from './secCodes';
 export { useAdditionalDetails, useIsACHSchedulingEnabled, usePaymentDetails } from './steps';
-export { useCheckAccountUnchanged } from './useCheckAccountUnchanged';
 export { useCreateACHPayment } from './useCreateACHPayment';
 export { useManageRecipientPermission } from './useManageRecipientPermission';
+export { useVerifyAccountUnchanged } from './useVerifyAccountUnchanged';

@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import {
   FREQUENCIES,
   generateRecurrenceRuleString,
-  getFirstDay,
+  getFirstOccurrence,
   getTotalCountFromRecurrenceString,
 } from '../../utils/recurrence';
 import type { ACHPaymentFormValues } from './form';
@@ -50,7 +50,7 @@ export function createRecurringRule(values: Schedule, nextCutoff?: number): stri
 /** Returns the first payment date, which can be after the start date, for example with "1st and 15th". */
 export function findFirstPaymentDay(values: Schedule, nextCutoff?: number): string {
   const { frequency, startDate } = formatValuesForRecurrenceString(values);
-  return getFirstDay(frequency, replacePastStartDate(startDate, nextCutoff));
+  return getFirstOccurrence(frequency, replacePastStartDate(startDate, nextCutoff));
 }
 
 /** Returns the date of a one-time payment that is scheduled for later. */

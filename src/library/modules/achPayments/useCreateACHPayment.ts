@@ -8,8 +8,8 @@ import { getUnknownOutcomeText } from '../transfers/paymentEndings';
 import { usePaymentRequest } from '../transfers/usePaymentRequest';
 import { ACHPaymentForm, type ACHPaymentFormValues } from './form';
 import { createRecurringRule } from './schedule';
-import { useCheckAccountUnchanged } from './useCheckAccountUnchanged';
 import { useFindACHCompany } from './useFindACHCompany';
+import { useVerifyAccountUnchanged } from './useVerifyAccountUnchanged';
 
 type PaymentFields = ReturnType<typeof transformToApiFields>;
 
@@ -43,7 +43,7 @@ export function useCreateACHPayment() {
   const institution = useInstitution();
   const needsApproval = useIsACHDualApprovalRequired();
   const findCompany = useFindACHCompany();
-  const confirmAccount = useCheckAccountUnchanged();
+  const confirmAccount = useVerifyAccountUnchanged();
   const { send } = usePaymentRequest();
   const translations = useLibrary('translations');
   const network = useLibrary('network');

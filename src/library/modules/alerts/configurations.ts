@@ -43,7 +43,7 @@ export const WEB_DELIVERY_CHANNELS = MOBILE_DELIVERY_CHANNELS.filter(({ type }) 
 
 const DETAILS = 'ALERT DETAILS';
 
-const channels = (fieldSectionTitle?: string): AlertFieldConfiguration => ({
+const createChannelsField = (fieldSectionTitle?: string): AlertFieldConfiguration => ({
   fieldName: 'deliveryChannels',
   fieldKey: 'delivery-channels',
   fieldDefaultValue: ['push', 'sms', 'email'],
@@ -70,7 +70,7 @@ const TRANSACTION: readonly AlertFieldConfiguration[] = [
     showSectionTitle: true,
     fieldLabel: 'Alert me if a transaction is over',
   },
-  channels(DETAILS),
+  createChannelsField(DETAILS),
 ];
 
 /** Form fields by alert key, in display order. */
@@ -87,7 +87,7 @@ export const ALERT_CONFIGURATIONS = {
       fieldLabel: 'Alert me if my balance falls below',
     },
     ACCOUNTS,
-    channels(),
+    createChannelsField(),
   ],
   available_balance: [
     {
@@ -99,7 +99,7 @@ export const ALERT_CONFIGURATIONS = {
       fieldLabel: '',
     },
     ACCOUNTS,
-    channels(),
+    createChannelsField(),
   ],
   loan_reminder: [
     {
@@ -110,9 +110,9 @@ export const ALERT_CONFIGURATIONS = {
       showSectionTitle: true,
       fieldLabel: 'Remind me',
     },
-    channels(),
+    createChannelsField(),
   ],
-  loan_overdue: [channels(DETAILS)],
+  loan_overdue: [createChannelsField(DETAILS)],
 } as const satisfies Record<string, readonly AlertFieldConfiguration[]>;
 
 export type AlertKey = keyof typeof ALERT_CONFIGURATIONS;

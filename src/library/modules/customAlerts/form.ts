@@ -32,7 +32,12 @@ const initialValues: CustomAlertValues = {
 type BoundName = 'greaterThanAmount' | 'lessThanAmount' | 'greaterThanBalance' | 'lessThanBalance';
 
 /** Returns a rule that compares one end of a range with the other end, if both are set. */
-function createBoundRule(message: string, name: string, other: BoundName, fits: (own: Cents, other: Cents) => boolean) {
+function createMinMaxRule(
+  message: string,
+  name: string,
+  other: BoundName,
+  fits: (own: Cents, other: Cents) => boolean,
+) {
   return number()
     .nullable()
     .test(name, message, (own, { parent }) => {
@@ -49,25 +54,25 @@ const ACCOUNT_ID = /^[^\s:<>]+$/;
 export const customAlertSchema = object({
   deliveryMethod: string().required(NO_METHOD).notOneOf(['unknown'], NO_METHOD),
   model: string(),
-  greaterThanAmount: createBoundRule(
+  greaterThanAmount: createMinMaxRule(
     'Please enter an amount below the upper limit.',
     'greater-than-amount-max',
     'lessThanAmount',
     (own, upper) => own < upper,
   ),
-  lessThanAmount: createBoundRule(
+  lessThanAmount: createMinMaxRule(
     'Please enter an amount above the lower limit.',
     'less-than-amount-max',
     'greaterThanAmount',
     (own, lower) => own > lower,
   ),
-  greaterThanBalance: createBoundRule(
+  greaterThanBalance: createMinMaxRule(
     'Please enter a balance below the upper limit.',
     'start-balance-max',
     'lessThanBalance',
     (own, upper) => own <= upper,
   ),
-  lessThanBalance: createBoundRule(
+  lessThanBalance: createMinMaxRule(
     'Please enter a balance above the lower limit.',
     'less-than-amount-max',
     'greaterThanBalance',

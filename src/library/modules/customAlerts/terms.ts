@@ -82,13 +82,13 @@ function combineKeywords(terms: Term[]): Term[] {
 
 const RANKS: Record<string, number> = { amount: 1, balance: 3, account: 4 };
 
-const rank = ({ key }: Term) => (key !== null && Object.hasOwn(RANKS, key) && RANKS[key]) || 2;
+const getTermRank = ({ key }: Term) => (key !== null && Object.hasOwn(RANKS, key) && RANKS[key]) || 2;
 
 const COMPARISONS = { ':': 'equal to', '<': 'less than', '>': 'greater than' };
 
 const money = (value: string) => currency(Number.parseFloat(value), { hasDecimal: true });
 
-function describeTerm(term: Term, translations: LibraryTranslations): string {
+function describeAlertCondition(term: Term, translations: LibraryTranslations): string {
   if (term.discriminator === 'genericNoComp') {
     const quoted = [term.value].flat().map((keyword) => `"${keyword}"`);
     const [count, keywords] = [quoted.length, quoted.join(', ')];
@@ -131,11 +131,11 @@ export function describeQuery(
     return { valid: false };
   }
   const all = combineKeywords(combineBounds(combineBounds(parsed, 'amount'), 'balance')).sort(
-    (one, other) => rank(one) - rank(other),
+    (one, other) => getTermRank(one) - getTermRank(other),
   );
   const accountId = all.find(({ key }) => key === 'account')?.value;
   const terms = all.filter(({ key }) => key !== 'account');
-  const phrases = terms.map((term) => describeTerm(term, translations));
+  const phrases = terms.map((term) => describeAlertCondition(term, translations));
   const last = phrases.pop() ?? '';
   const first = phrases.join(', ');
   const conditions = first

@@ -8,7 +8,7 @@ export interface Visit {
   ts: number;
 }
 
-export function createPromotionVisit(): Visit {
+export function createPromotionVisitToken(): Visit {
   return { token: Math.random().toString(36).slice('0.'.length), ts: Math.floor(Date.now() / 1000) };
 }
 

@@ -1,14 +1,14 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useStoredRequest } from '../../requests/useStoredRequest';
-import { API, createPromotionVisit, type Visit } from './api';
+import { API, createPromotionVisitToken, type Visit } from './api';
 import { type MarketingDestination, type MarketingTarget, readDestination, readTarget } from './records';
 
 /**
  * Returns a function that loads the link target of a promotion. While a call is in flight, further calls resolve to an
  * empty object.
  */
-function useFetchDestination(slotId: string, visit: Visit) {
+function useFetchPromotionDestination(slotId: string, visit: Visit) {
   const { sendAsync } = useStoredRequest({ action: API.getMarketingDestination });
   return useCallback(async (): Promise<MarketingDestination> => {
     const reply = await sendAsync(slotId, visit);
@@ -20,8 +20,8 @@ const NOTHING = { config: null, linkUrl: null, getResolvedLinkUrl: null };
 
 /** Returns null values until the promotion has loaded. Development builds return `sample` if it is defined. */
 export function useMarketingTarget(slotId: string, sample?: MarketingTarget) {
-  const [visit] = useState(createPromotionVisit);
-  const resolve = useFetchDestination(slotId, visit);
+  const [visit] = useState(createPromotionVisitToken);
+  const resolve = useFetchPromotionDestination(slotId, visit);
   const { send, loading, data } = useStoredRequest({
     action: API.getMarketingTarget,
     onData: readTarget,
@@ -41,8 +41,8 @@ export function useMarketingTarget(slotId: string, sample?: MarketingTarget) {
 
 /** Returns the URLs of an image promotion. Development builds use a placeholder image if `size` is set. */
 export function useMarketingImage(slotId: string, size?: { width: number; height: number }) {
-  const [visit] = useState(createPromotionVisit);
-  const resolve = useFetchDestination(slotId, visit);
+  const [visit] = useState(createPromotionVisitToken);
+  const resolve = useFetchPromotionDestination(slotId, visit);
   return {
     linkUrl: API.getMarketingLink(slotId, visit),
     imageUrl:

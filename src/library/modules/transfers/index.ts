@@ -37,7 +37,7 @@ export {
   parsePaymentFailure,
   TOAST_KINDS,
 } from './paymentEndings';
-export { type AskAboutDuplicate, type DuplicateQuestion, DuplicateQuestionContext } from './paymentQuestion';
+export { type AskAboutDuplicate, DuplicatePaymentPromptContext, type DuplicateQuestion } from './paymentQuestion';
 export {
   useCheckDestinationInstantEligibility,
   useGetDownstreamInstantPayment,

@@ -19,4 +19,4 @@ export interface DuplicateQuestion {
 export type AskAboutDuplicate = (question: DuplicateQuestion) => Promise<{ again?: JournalEntry } | undefined>;
 
 /** By default, a payment with the same data counts as a retry, without asking the member. */
-export const DuplicateQuestionContext = createContext<AskAboutDuplicate>(async ({ same }) => ({ again: same }));
+export const DuplicatePaymentPromptContext = createContext<AskAboutDuplicate>(async ({ same }) => ({ again: same }));

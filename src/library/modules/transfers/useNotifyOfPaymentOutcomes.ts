@@ -5,7 +5,7 @@ import {
   actions,
   hashUserId,
   type JournalEntry,
-  selectUnreportedPayments,
+  selectPaymentsWithUnseenOutcome,
 } from '../../entities/transfers/paymentJournal';
 import { selectUser } from '../../entities/user/selectors';
 import { useReferenceTo } from '../../memo/useReferenceTo';
@@ -31,7 +31,8 @@ export function useNotifyOfPaymentOutcomes(isSignedIn: boolean): void {
       return;
     }
     const hasSessionEnded = createSessionEndCheck(network);
-    const readUntold = () => selectUnreportedPayments(store.getState(), hashUserId(selectUser(store.getState())?.id));
+    const readUntold = () =>
+      selectPaymentsWithUnseenOutcome(store.getState(), hashUserId(selectUser(store.getState())?.id));
     const untold = readUntold();
     let shown: JournalEntry[] = [];
     const show = () => {

@@ -14,7 +14,7 @@ import { paymentJournalActions } from '../../entities/transfers';
 import type { Action } from '../../requests/action';
 import { clearPossibleDuplicatesOf } from './doubts';
 import { getUnknownOutcomeText, type PaymentTexts } from './paymentEndings';
-import { type AskAboutDuplicate, type DuplicateQuestion, DuplicateQuestionContext } from './paymentQuestion';
+import { type AskAboutDuplicate, DuplicatePaymentPromptContext, type DuplicateQuestion } from './paymentQuestion';
 import { usePaymentRequest } from './usePaymentRequest';
 
 const MAY_BE_POSTED = getUnknownOutcomeText((_id, english) => english, 'transfer');
@@ -45,7 +45,7 @@ function createAskingWrapper(store: AppStore, ask?: AskAboutDuplicate) {
     createElement(
       Application,
       null,
-      ask ? createElement(DuplicateQuestionContext, { value: ask }, children) : children,
+      ask ? createElement(DuplicatePaymentPromptContext, { value: ask }, children) : children,
     );
 }
 

@@ -7,7 +7,7 @@ import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
 import type { Action } from '../../requests/action';
 import type { SendOptions } from '../../requests/sendOptions';
-import { createSessionEndCheck, useStateOfSession } from '../../requests/session';
+import { createSessionEndCheck, useSessionScopedState } from '../../requests/session';
 import { REQUEST_STATUS } from '../../requests/useRequest';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { addPaymentToJournal } from './addPaymentToJournal';
@@ -21,7 +21,7 @@ import {
   type PaymentTexts,
   TOAST_KINDS,
 } from './paymentEndings';
-import { DuplicateQuestionContext } from './paymentQuestion';
+import { DuplicatePaymentPromptContext } from './paymentQuestion';
 
 interface PaymentOptions<Reply> extends Omit<SendOptions<Reply>, 'beforeRetry'> {
   texts: PaymentTexts;
@@ -63,14 +63,14 @@ function getFailureHint(
 export function usePaymentRequest() {
   const { send: sendRequest, loading, status } = useRequestWithFeedback();
   /** True if the payment was never sent, or was rejected in a 2xx response. The request's `status` shows neither. */
-  const [hasFailed, setHasFailed] = useStateOfSession(false);
+  const [hasFailed, setHasFailed] = useSessionScopedState(false);
   const store: PaymentStore = useStore<ReturnType<PaymentStore['getState']>>();
   const host = useReferenceTo({
     setHasFailed,
     network: useLibrary('network'),
     toasts: useLibrary('toasts'),
     translations: useLibrary('translations'),
-    ask: useContext(DuplicateQuestionContext),
+    ask: useContext(DuplicatePaymentPromptContext),
   });
   // A ref, because `loading` changes only with the next render and wouldn't block a quick second press.
   const isSending = useRef(false);

@@ -114,7 +114,7 @@ export function useCreateWireViaTemplate() {
  * Applies the member's edits to the latest version of the template. The request contains all fields, and would
  * otherwise overwrite changes by colleagues.
  */
-function createMergeWithStored(
+function createTemplateMerge(
   values: TemplateValues,
   shown: FedwireTemplateRecord,
 ): RunProps<FedwireTemplateRecord>['readFirst'] {
@@ -158,7 +158,7 @@ export function useCreateOrEditTemplate() {
         ? translations.current.getString('wire-template-update-success', null, 'Template updated.')
         : translations.current.getString('wire-template-create-success', null, 'Template created.');
       const shown = selectOneFedwireTemplate(getState(), templateId);
-      const readFirst = shown && createMergeWithStored(form.values, shown);
+      const readFirst = shown && createTemplateMerge(form.values, shown);
       const messaging = { toast: { success, error: (error: unknown) => getServerErrorText(error) } };
       return sendAsync(form.values, templateId, { messaging, readFirst, ...runProps });
     },

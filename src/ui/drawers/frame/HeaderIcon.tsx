@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Icon } from '@/ui/icon/Icon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -65,7 +65,7 @@ export function HeaderIcon({
       style={[styles.container, containerStyle]}
     >
       {content}
-      <TouchArea hitSlop={HIT_SLOP} />
+      <HitSlopArea hitSlop={HIT_SLOP} />
     </TouchableOpacity>
   );
 }

@@ -4,7 +4,7 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { logFirebaseEvent } from '@/analytics';
 import { focusScreenReader } from '@/platform/screenReaderFocus';
-import { recordBackTap } from '@/ui/taps/doubleTap';
+import { recordBackButtonPress } from '@/ui/taps/doubleTap';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { ToastFreeArea } from '@/ui/toasts/ToastFreeArea';
@@ -37,7 +37,7 @@ export function DrawerPageHeader({ options, onBack }: DrawerPageHeaderProps) {
   const title = useFocusOnTitle();
   const isBlank = options.title.trim() === '';
   const goBack = () => {
-    recordBackTap();
+    recordBackButtonPress();
     onBack();
     logFirebaseEvent('tap_back');
   };

@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -27,7 +27,7 @@ export function AddNewButton({ label, onPress, testID = 'add-new' }: AddNewButto
       <TextComponent semiBold style={styles.label}>
         {label}
       </TextComponent>
-      <TouchArea hitSlop={HIT_SLOP} />
+      <HitSlopArea hitSlop={HIT_SLOP} />
     </TouchableOpacity>
   );
 }

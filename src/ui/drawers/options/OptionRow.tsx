@@ -1,7 +1,7 @@
 import { Platform, type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { triggerHaptic } from '@/platform/haptics';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Icon } from '@/ui/icon/Icon';
 import { useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -70,7 +70,7 @@ export function OptionRow({
       {chevron && !isSelected && (
         <Icon icon="chevron-right" size={22} color={Colors.MEDIUM_GREY} style={styles.chevron} />
       )}
-      <TouchArea hitSlop={HIT_SLOP} />
+      <HitSlopArea hitSlop={HIT_SLOP} />
     </TouchableOpacity>
   );
 }

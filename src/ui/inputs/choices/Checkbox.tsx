@@ -3,7 +3,7 @@ import { type AccessibilityProps, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { triggerHaptic } from '@/platform/haptics';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { TextScaledIcon } from '@/ui/icon/TextScaledIcon';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -69,7 +69,7 @@ export function Checkbox<Id>({
         style={look.row}
       >
         {/* Rendered before the label, so that links in the label can be pressed. */}
-        <TouchArea hitSlop={HIT_SLOP} />
+        <HitSlopArea hitSlop={HIT_SLOP} />
         <View style={look.iconContainer}>
           <TextScaledIcon icon={look.icon} size={iconSize} color={look.color} />
         </View>

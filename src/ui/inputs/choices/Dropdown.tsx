@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { triggerHaptic } from '@/platform/haptics';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { useKeyboardAvoidanceContext } from '@/ui/keyboard/KeyboardAvoidance';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -174,7 +174,7 @@ export function Dropdown<Value extends string | number>({
             )}
           </View>
           {isOpen ? <OpenIcon /> : <ClosedIcon />}
-          <TouchArea hitSlop={HIT_SLOP} />
+          <HitSlopArea hitSlop={HIT_SLOP} />
         </TouchableOpacity>
         {isOpen && (
           <View

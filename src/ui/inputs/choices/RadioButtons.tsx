@@ -4,7 +4,7 @@ import Animated, { LinearTransition } from 'react-native-reanimated';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useReferenceTo } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { testProperties } from '@/ui/testProperties';
 import { FormError } from '../FormError';
 import { RadioRow } from './RadioRow';
@@ -106,7 +106,7 @@ export function RadioButtons<Id extends string | number>({
                     error={Boolean(error)}
                     style={rowStyle}
                   />
-                  <TouchArea hitSlop={HIT_SLOP} />
+                  <HitSlopArea hitSlop={HIT_SLOP} />
                 </TouchableOpacity>
                 {/* Outside the button, because screen readers can't reach fields inside a button. */}
                 {isSelected && children}

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useLimitedSize } from '../textScale';
@@ -43,7 +43,7 @@ export const Weekday = memo(function Weekday({
           {symbol}
         </TextComponent>
       </View>
-      <TouchArea hitSlop={HIT_SLOP} />
+      <HitSlopArea hitSlop={HIT_SLOP} />
     </TouchableOpacity>
   );
 });

@@ -3,7 +3,7 @@ import { type HostInstance, StyleSheet, TouchableOpacity, View } from 'react-nat
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { focusScreenReader } from '@/platform/screenReaderFocus';
-import { TouchArea } from '@/ui/buttons/TouchArea';
+import { HitSlopArea } from '@/ui/buttons/HitSlopArea';
 import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
 import { useIsLargeText, useLineLimitUnlessLargeText } from '@/ui/inputs/textScale';
@@ -84,7 +84,7 @@ const DropdownSelector = memo(function DropdownSelector({
           color={Colors.DARK_GREY}
           style={styles.icon}
         />
-        <TouchArea hitSlop={HIT_SLOP} />
+        <HitSlopArea hitSlop={HIT_SLOP} />
       </TouchableOpacity>
       <FormError field={label} error={error} />
     </View>

@@ -17,7 +17,7 @@ import { AccountKindField } from './AccountKindField';
 import { AccountNumberFields } from './AccountNumberFields';
 import { createManualFormSchema, useManualForm } from './manualForm';
 import { useLinkedAccountAddAccountManual } from './useLinkedAccountAddAccountManual';
-import { useManualLabels } from './useManualLabels';
+import { useManualLinkingLabels } from './useManualLinkingLabels';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -28,7 +28,7 @@ declare module '@/hooks/navigation/routes' {
 /** Links an external account by its routing and account numbers, and then opens account management. */
 export function AccountAddExternal() {
   const { t } = useL10n();
-  const labels = useManualLabels('linked-accounts');
+  const labels = useManualLinkingLabels('linked-accounts');
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, openTerms } = useLinkedAccountAddAccountManual();
   const confirmation = useRequireReauthentication();

@@ -15,12 +15,12 @@ import { AccountNumberFields } from './AccountNumberFields';
 import { CheckIllustration } from './CheckIllustration';
 import { createManualFormSchema, useManualForm } from './manualForm';
 import { useAddAccountManual } from './useAddAccountManual';
-import { useManualLabels } from './useManualLabels';
+import { useManualLinkingLabels } from './useManualLinkingLabels';
 
 /** Links an external account by its routing and account numbers. Two small deposits verify it later. */
 export function AddAccountManual({ close }: DrawerScreenProps) {
   const { t } = useL10n();
-  const labels = useManualLabels('transfer');
+  const labels = useManualLinkingLabels('transfer');
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, addedNumber, formError } = useAddAccountManual();
   const isAdded = addedNumber !== undefined;

@@ -3,7 +3,7 @@ import Svg, { Line, Path, Rect, Text } from 'react-native-svg';
 import { useL10n } from '@/l10n';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { useManualLabels } from './useManualLabels';
+import { useManualLinkingLabels } from './useManualLinkingLabels';
 
 const WIDTH = 421;
 const HEIGHT = 88;
@@ -11,7 +11,7 @@ const HEIGHT = 88;
 /** Bottom edge of a check, which shows where to find the routing and account numbers. */
 export function CheckIllustration() {
   const { t } = useL10n();
-  const { routingNumber, accountNumber } = useManualLabels('transfer');
+  const { routingNumber, accountNumber } = useManualLinkingLabels('transfer');
   return (
     <View
       accessible

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react';
 import { type Account, useObjectMemo } from '@/library';
-import { type Changes, EditMode, getStoredEditFlag, toggle } from './changes';
+import { type Changes, EditMode, getStoredValueForMode, toggle } from './changes';
 
 const NO_CHANGES: Changes = new Map();
 
@@ -41,7 +41,7 @@ export function useEditMode(account: Account, open: () => void) {
   return {
     mode,
     isEditing,
-    isSelected: changes.get(account.id) ?? getStoredEditFlag(mode, account),
+    isSelected: changes.get(account.id) ?? getStoredValueForMode(mode, account),
     press: isEditing ? () => toggle(account) : open,
   };
 }

@@ -11,14 +11,14 @@ const FIELDS = { none: undefined, favorite: 'favorited', hide: 'hidden' } as con
 export type Changes = ReadonlyMap<string, boolean>;
 
 /** True if the account is stored as a favourite or as hidden, depending on the edit mode. */
-export function getStoredEditFlag(mode: EditMode, account: EditedAccount): boolean {
+export function getStoredValueForMode(mode: EditMode, account: EditedAccount): boolean {
   const field = FIELDS[mode];
   return field !== undefined && Boolean(account[field]);
 }
 
 /** Returns a copy of the changes in which the account's value is inverted. */
 export function toggle(changes: Changes, mode: EditMode, account: EditedAccount): Changes {
-  const stored = getStoredEditFlag(mode, account);
+  const stored = getStoredValueForMode(mode, account);
   const value = !(changes.get(account.id) ?? stored);
   const next = new Map(changes);
   if (value === stored) {

@@ -7,7 +7,7 @@ import { useBiometricsLabels } from '../useBiometricsLabels';
 import { BiometricsDrawer } from './BiometricsDrawer';
 
 /** Returns the card that suggests enabling biometrics, and its drawer. The card is hidden if `isInUse` returns true. */
-function useEnrollmentPrompt(isInUse: (biometrics: ReturnType<typeof useBiometrics>) => boolean) {
+function useBiometricEnrollmentPrompt(isInUse: (biometrics: ReturnType<typeof useBiometrics>) => boolean) {
   const dispatch = useStoreDispatch();
   const biometrics = useBiometrics();
   const type = biometrics.displayBiometryType;
@@ -28,10 +28,10 @@ function useEnrollmentPrompt(isInUse: (biometrics: ReturnType<typeof useBiometri
 
 /** Returns the card and drawer for biometric sign-in that only the device verifies. */
 export function useBiometricsContainer() {
-  return useEnrollmentPrompt(({ enabledForUser }) => enabledForUser);
+  return useBiometricEnrollmentPrompt(({ enabledForUser }) => enabledForUser);
 }
 
 /** Returns the card and drawer for biometric sign-in that the bank verifies, with the device's key pair. */
 export function useEnhancedBiometricsContainer() {
-  return useEnrollmentPrompt(({ hasBiometricKeys }) => hasBiometricKeys);
+  return useBiometricEnrollmentPrompt(({ hasBiometricKeys }) => hasBiometricKeys);
 }

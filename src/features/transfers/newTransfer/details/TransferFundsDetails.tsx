@@ -39,7 +39,7 @@ export function TransferFundsDetails() {
           <Subheading text={texts.headerTransferAdditionalDetails} />
         </>
       )}
-      {!isInstant && <Timing />}
+      {!isInstant && <TimingFields />}
       <KATextInput label={texts.labelMemoOptional} returnKeyType="done" {...formAdapters.input(form, 'memo')} />
       {isInstant && (
         <TextComponent p2 mediumGrey style={styles.caption}>
@@ -50,7 +50,7 @@ export function TransferFundsDetails() {
   );
 }
 
-function Timing() {
+function TimingFields() {
   const form = modules.transfers.TransferForm.useForm();
   const { selected, ...frequencyField } = formAdapters.select(form, 'frequency');
   return (

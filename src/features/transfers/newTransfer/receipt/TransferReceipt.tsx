@@ -5,7 +5,7 @@ import type { DrawerScreenProps } from '@/ui/drawers';
 import { CopyableCell } from '@/ui/money/CopyableCell';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { ReceiptPage } from '@/ui/money/ReceiptPage';
-import { describeAccount, getFrequencyAndFirstDay, useDeliverySpeed } from '../describeTransfer';
+import { describeAccount, getFrequencyAndFirstDay, useDeliverySpeedLabel } from '../describeTransfer';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { getTransferOutcome } from './transferOutcome';
 
@@ -37,7 +37,7 @@ function ReceiptRows({ outcome }: { outcome: TransferOutcome }) {
   const destination = modules.transfers.useSelectedDestinationAccount();
   const isScheduled = modules.transfers.useIsScheduledTransfer();
   const paymentId = modules.transfers.useSubmittedTransferId();
-  const { speed } = useDeliverySpeed(texts);
+  const { speed } = useDeliverySpeedLabel(texts);
   const deliverySpeed = {
     success: speed,
     underWay: texts.labelTransferUnderWay,

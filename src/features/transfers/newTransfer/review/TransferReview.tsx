@@ -2,7 +2,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { useHeaderBackWhileOpen } from '@/ui/header/useHeaderBackWhileOpen';
+import { useShowHeaderBackButton } from '@/ui/header/useShowHeaderBackButton';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
 import { PaymentSummary } from '@/ui/money/PaymentSummary';
@@ -12,7 +12,7 @@ import { useTranslatedFrequency } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { WarningNotice } from '../../review/Warnings';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
-import { describeAccount, getFrequencyAndFirstDay, useDeliverySpeed } from '../describeTransfer';
+import { describeAccount, getFrequencyAndFirstDay, useDeliverySpeedLabel } from '../describeTransfer';
 import { TOTAL_STEPS } from '../totalSteps';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { useSendTransfer } from './useSendTransfer';
@@ -27,10 +27,10 @@ export function TransferReview() {
   const texts = useTransferFundsTranslations();
   const { amount } = modules.transfers.TransferForm.useForm().values;
   const destination = modules.transfers.useSelectedDestinationAccount();
-  const { kind } = useDeliverySpeed(texts);
+  const { kind } = useDeliverySpeedLabel(texts);
   const { openMenu } = useTransfersNavigation();
   const { send, warnings, isSending, isSent } = useSendTransfer();
-  useHeaderBackWhileOpen(!isSending && !isSent);
+  useShowHeaderBackButton(!isSending && !isSent);
   return (
     <FormScreen
       footer={
@@ -68,7 +68,7 @@ function ReviewRows() {
   const destination = modules.transfers.useSelectedDestinationAccount();
   const isInstant = modules.transfers.useIsInstantTransfer();
   const fee = modules.transfers.useCalculateInstantTransferFee();
-  const { speed } = useDeliverySpeed(texts);
+  const { speed } = useDeliverySpeedLabel(texts);
   return (
     <>
       <DetailRow label={texts.labelFrom} value={describeAccount(source, 25)} />

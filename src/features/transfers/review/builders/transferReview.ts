@@ -1,5 +1,5 @@
 import { useL10n } from '@/l10n';
-import { type Cents, getFirstDay, getFrequencyLabel, modules, TransferSchedule } from '@/library';
+import { type Cents, getFirstOccurrence, getFrequencyLabel, modules, TransferSchedule } from '@/library';
 import { useFormatDay, useGetAccountName, useTranslatedFrequency } from '@/ui/selectors';
 import type { ReviewProps } from '../TransferReviewParams';
 
@@ -21,7 +21,7 @@ type Timing = Pick<ReviewedTransfer, 'frequency' | 'date'>;
 export function useDescribeFirstDay(): (timing: Timing) => string {
   const describeDay = useFormatDay();
   return ({ frequency, date }) =>
-    describeDay(getFirstDay(getFrequencyLabel(frequency), modules.transfers.replacePastDate(date)));
+    describeDay(getFirstOccurrence(getFrequencyLabel(frequency), modules.transfers.replacePastDate(date)));
 }
 
 /** Returns a function that creates the review of a transfer in the member's language. */

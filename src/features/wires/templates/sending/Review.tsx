@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
-import { useHeaderBackWhileOpen } from '@/ui/header/useHeaderBackWhileOpen';
+import { useShowHeaderBackButton } from '@/ui/header/useShowHeaderBackButton';
 import { VelMark } from '@/ui/markdown';
 import { Header } from '@/ui/money/Header';
 import { ReviewButtons } from '@/ui/money/ReviewButtons';
@@ -23,7 +23,7 @@ export function Review() {
   const { t } = useL10n();
   const details = modules.wireTemplates.useReviewDetails();
   const { send, isSending, isSent, exit } = useReview();
-  useHeaderBackWhileOpen(!isSending && !isSent);
+  useShowHeaderBackButton(!isSending && !isSent);
   if (!details) {
     return null;
   }

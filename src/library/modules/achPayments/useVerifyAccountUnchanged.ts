@@ -23,7 +23,7 @@ const getAccountNumbers = (recipient: ReviewedRecipient) =>
  * Returns a function that reloads the recipients and resolves to true if the recipient's account is still the one that
  * the member has reviewed. Otherwise it shows a toast, but by default none for a deleted recipient.
  */
-export function useCheckAccountUnchanged({
+export function useVerifyAccountUnchanged({
   canBeForbidden = false,
   describeChange,
   uniqueId,

@@ -69,7 +69,7 @@ function createPossibleDuplicateQuestion({ amountCents, doubts }: PaymentQuestio
 }
 
 /** Asks the member about earlier payments with an unknown outcome, before a similar payment is sent. */
-export function DuplicateQuestionDrawer({ route, close }: DrawerScreenProps<PaymentQuestionParams>) {
+export function DuplicatePaymentDrawer({ route, close }: DrawerScreenProps<PaymentQuestionParams>) {
   const { question, onAnswer } = route.params;
   const { t } = useL10n();
   const { getState } = useStore<RootState>();

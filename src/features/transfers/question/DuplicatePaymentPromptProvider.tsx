@@ -2,10 +2,10 @@ import { type PropsWithChildren, useCallback, useRef } from 'react';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { useDrawer } from '@/ui/drawers';
-import { DuplicateQuestionDrawer, type PaymentQuestionParams } from './DuplicateQuestionDrawer';
+import { DuplicatePaymentDrawer, type PaymentQuestionParams } from './DuplicatePaymentDrawer';
 
 /** Provides the function with which all payments ask the member about possible duplicates. */
-export function DuplicateQuestionProvider({ children }: PropsWithChildren) {
+export function DuplicatePaymentPromptProvider({ children }: PropsWithChildren) {
   const { t } = useL10n();
   const initialParams = useRef<PaymentQuestionParams>({
     question: { amountCents: 0, doubts: [], canRepeat: true },
@@ -14,7 +14,7 @@ export function DuplicateQuestionProvider({ children }: PropsWithChildren) {
   const drawer = useDrawer(() => [
     {
       routeName: 'PaymentQuestion',
-      component: DuplicateQuestionDrawer,
+      component: DuplicatePaymentDrawer,
       title: initialParams.current.question.canRepeat
         ? t('payment-question-title', 'Are you trying again?')
         : t('payment-question-past-title', 'Was this paid already?'),
@@ -30,6 +30,8 @@ export function DuplicateQuestionProvider({ children }: PropsWithChildren) {
     [drawer],
   );
   return (
-    <modules.transfers.DuplicateQuestionContext value={ask}>{children}</modules.transfers.DuplicateQuestionContext>
+    <modules.transfers.DuplicatePaymentPromptContext value={ask}>
+      {children}
+    </modules.transfers.DuplicatePaymentPromptContext>
   );
 }

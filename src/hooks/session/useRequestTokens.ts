@@ -18,7 +18,7 @@ type ApplyTokens = (reply: TokenResponse) => void;
  * Requests tokens and applies them. `send` never rejects. Calls during a request of the same session share its outcome,
  * because a refresh token is rejected the second time.
  */
-export function useTokenGrant() {
+export function useRequestTokens() {
   const { send: sendRequest, loading } = useRequestWithFeedback();
   const store = useStore<RootState>();
   const running = useRef<{ session: string; outcome: Promise<GrantOutcome> }>(undefined);

@@ -1,2 +1,2 @@
 /** Does nothing on phones, because the system starts the registered component. */
-export function runInBrowser(_name: string): void {}
+export function renderRootInBrowser(_name: string): void {}

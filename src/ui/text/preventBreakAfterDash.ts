@@ -5,6 +5,6 @@ const DASH = / - (?=\S*\d)/g;
 const NO_BREAK = '\ufeff\u00a0';
 
 /** Keeps the last digits of an account on the same line as the dash before them. */
-export function keepDashWithDigits(text: string): string {
+export function preventBreakAfterDash(text: string): string {
   return text.replace(DASH, ` -${NO_BREAK}`);
 }

@@ -1,7 +1,7 @@
 import { useL10n } from '@/l10n';
 
 /** Returns the labels for one of the two linking forms. Each form has its own translation ids. */
-export function useManualLabels(form: 'transfer' | 'linked-accounts') {
+export function useManualLinkingLabels(form: 'transfer' | 'linked-accounts') {
   const { t } = useL10n();
   const say = (id: string, fallback: string) => t(`${form}-${id}`, fallback);
   return {

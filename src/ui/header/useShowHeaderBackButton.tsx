@@ -4,7 +4,7 @@ import { BackButton } from './BackButton';
 
 const NOTHING = <></>;
 
-export function useHeaderBackWhileOpen(isOpen: boolean): void {
+export function useShowHeaderBackButton(isOpen: boolean): void {
   const { setOptions, goBack } = useNavigation();
   useLayoutEffect(() => {
     setOptions({ headerLeft: () => (isOpen ? <BackButton onPress={goBack} /> : NOTHING) });

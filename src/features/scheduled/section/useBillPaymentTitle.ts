@@ -4,7 +4,7 @@ import type { RootState } from '@/store/reducers';
 import { selectAreAllPayeesStored, selectPayee } from '@/store/slices/billPay';
 
 /** Returns "Bill pay to …". A missing payee counts as deleted only if all payees are stored. */
-export function useBillPayLabel(payeeId?: string): string {
+export function useBillPaymentTitle(payeeId?: string): string {
   const { t } = useL10n();
   const payeeName = useSelector((state: RootState) => selectPayee(state, payeeId)?.getDisplayName());
   const areAllStored = useSelector(selectAreAllPayeesStored);
