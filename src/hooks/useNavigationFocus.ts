@@ -7,9 +7,7 @@ interface FocusHandlers {
   onBlur?(): void;
 }
 
-/**
- * Calls the latest handlers when the screen loses or regains the focus, but not when it opens. Doesn't re-render it.
- */
+/** Calls the latest handlers when the screen loses or regains the focus, but not when it opens. */
 export function useNavigationFocus(handlers: FocusHandlers): void {
   const navigation = useNavigation();
   const latest = useReferenceTo(handlers);

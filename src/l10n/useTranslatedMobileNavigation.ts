@@ -5,7 +5,7 @@ import { useL10n } from './useL10n';
 
 const NOTHING = {};
 
-/** Returns the institution's translated tabs and "More" menu. The reference is stable until a value changes. */
+/** Returns the institution's translated tabs and "More" menu. */
 export function useTranslatedMobileNavigation(): TranslatedNavigation {
   const { l10n } = useL10n();
   const setting = useSelector((state: LibraryState) => selectInstitution(state)?.mobile_navigation ?? NOTHING);

@@ -1,6 +1,6 @@
 import * as library from './index';
 
-test('a flow is one namespace by either name, and the host’s own parts can’t be reached from outside', () => {
+test('each module of the library is also a top-level export, and internal functions are not exported', () => {
   expect(library.modules.loanOptionality).toBe(library.loanOptionality);
   expect(Object.keys(library)).toEqual(expect.arrayContaining(Object.keys(library.modules)));
   expect(library.entities.accounts.selectAccounts).toBe(library.selectAccounts);

@@ -17,7 +17,6 @@ export interface CrashReporting {
   /** Adds the member's ID to later reports. Only the bank can match the ID to a name. Null removes it. */
   setUser(user: { id: string } | null): void;
   reportError(error: unknown, context?: CrashReportContext): void;
-  /** Reports an error message. The level "debug" is for information that helps to find errors. */
   reportMessage(message: string, context?: { level?: 'error' | 'debug'; extra?: Record<string, unknown> }): void;
   wrapRoot<Props extends Record<string, unknown>>(root: ComponentType<Props>): ComponentType<Props>;
 }

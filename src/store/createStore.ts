@@ -53,8 +53,9 @@ export async function checkMigrations(): Promise<EncryptedStore> {
 }
 
 /**
- * Replaces the encryption key after all members were removed, because the file still contains deleted data. If the
- * process ends before `changeKey`, the next start creates an empty store.
+ * Replaces the encryption key after all members were removed, because the store's file may still contain their deleted
+ * data. The keychain gets the new key first. If the process ends before `changeKey`, the next start can't decrypt the
+ * store and creates an empty one.
  */
 async function replaceEncryptionKey(): Promise<void> {
   try {

@@ -145,7 +145,7 @@ test('a payment is persisted immediately, and survives a hard reset until its ou
   expect(device.start().store.getState().paymentJournal).toEqual({});
 });
 
-test('a hard reset on a full device removes all members, but keeps payments with an unknown outcome', async () => {
+test('without free storage, a hard reset still removes all members, and keeps payments with an unknown outcome', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const device = createDevice();
   const { store } = device.start();
@@ -160,7 +160,7 @@ test('a hard reset on a full device removes all members, but keeps payments with
   expect(JSON.stringify([...device.entries])).not.toContain('ada');
 });
 
-test('an almost full device keeps the session and its payments, and deletes the MFA devices of the previous member', async () => {
+test('on an almost full phone, a new member’s session and payments are saved, and the previous member’s MFA devices deleted', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const device = createDevice();
   const { store } = device.start();

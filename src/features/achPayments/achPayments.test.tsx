@@ -207,7 +207,7 @@ test('no payment is sent if the recipient’s account changes during the re-auth
 test.each([
   ['a recipient', 'ACHPaymentsHome', entities.recipients.actions.setMany([])],
   ['an account', 'ACHPaymentDetails', accountsActions.unlink({ accounts: [{ id: 'birch-operating' }] })],
-] as const)('%s that was removed on another device has to be selected again', async (_name, step, removal) => {
+] as const)('the ACH form rejects %s that was removed on another device', async (_name, step, removal) => {
   const store = await choosesAmount(SIMPLE);
   await chooses(/^SEC Code/, 'CCD');
   await act(async () => store.dispatch(removal));

@@ -341,7 +341,7 @@ test('if the recipient’s account changes in an open drawer, "Approve" shows a 
   expect(await bank.requests(MILL_PATH)).toEqual([]);
 });
 
-test('the notice of a changed account is shown again if it was closed within a second', async () => {
+test('if the notice of a changed recipient account closes within a second, the next "Approve" shows it again', async () => {
   const { store } = await openApprovals('carl', given);
   await changeAccount(NEW_ACCOUNT, 2);
   await approveMill();
@@ -353,7 +353,7 @@ test('the notice of a changed account is shown again if it was closed within a s
   expect(await bank.requests(MILL_PATH)).toEqual([]);
 });
 
-test('payments to the same recipient share one notice of a changed account, which an approval closes', async () => {
+test('two payments to a recipient whose account has changed show a single notice, and approving one closes it', async () => {
   const approval_requests = [100, 200].map((amount) => {
     const ach_payment = { ...ACH, id: `${amount}`, recipient: MILL.id, amount, state: 'awaiting_approval' };
     return { uuid: `${amount}`, requester: { id: 'member-bruno' }, ach_payment };
@@ -380,7 +380,7 @@ test('after reading a new account in the drawer, the approver can approve the pa
   expect(await screen.findByText(/^Payment approved/)).toBeOnTheScreen();
 });
 
-test('an approval right after the recipient has loaded shows the account, not a notice of a change', async () => {
+test('if the approver hasn’t had time to read the recipient’s account, "Approve" first shows the account', async () => {
   await openApprovals('carl');
   await screen.findByRole('button', { name: /^Approve.*ACH to Winooski Mill/ });
   await bank.disturb({ path: 'recipients/', delayMs: 1500 });

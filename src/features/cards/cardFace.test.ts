@@ -23,6 +23,6 @@ test.each([
   expect(getCardBrand(bin)).toBe(brand);
 });
 
-test('the first and the last day of a month have the same expiration month', () => {
+test('an expiration date in any format is displayed as month and year, such as "03/29"', () => {
   expect(['2029-03-01', '2029-03-31T00:00:00Z', '03/29'].map(formatExpiration)).toEqual(['03/29', '03/29', '03/29']);
 });

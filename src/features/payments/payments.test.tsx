@@ -247,7 +247,7 @@ test('after a cancelled re-authentication, the form keeps its values and can be 
 test.each([
   ['M2M', 'm2m', /^Bea Marsh/, { member_friends: [] }],
   ['BillPay', 'payees/?', /^Maple River Electric/, { payees: [], meta: { total: 0 } }],
-] as const)('%s: a recipient removed on another device has to be reselected', async (name, path, receiver, body) => {
+] as const)('%s: the form rejects a recipient removed on another device', async (name, path, receiver, body) => {
   await bank.disturb({ path, method: 'GET', isHeld: true, answer: { status: 200, body } });
   const { getReview } = await opens(name, { allow_billpay_from_account: true });
   await types('Amount', '$10.00');

@@ -99,7 +99,7 @@ test('missing details of a recipient are omitted from the wire', async () => {
   expect(JSON.stringify(getReview()?.params)).not.toContain('null');
 });
 
-test('a recipient who was removed on another device has to be selected again', async () => {
+test('the wire form rejects a recipient who was removed on another device', async () => {
   const { store, ask } = await opensAWire({ features: { transfers_disable_all_memos: true } });
   await fillsIn();
   await act(async () => store.dispatch(entities.wires.actions.deleteWireRecipient(WIRE_RECIPIENT.id)));

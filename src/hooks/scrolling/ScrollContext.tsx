@@ -17,7 +17,7 @@ export const ScrollContextProvider = memo(function ScrollContextProvider({ child
   );
 });
 
-/** Returns memoised props with which a scrollable view updates `isScrolling`. */
+/** Returns props with which a scrollable view updates `isScrolling`. */
 export function useOnScrollProps() {
   const { setIsScrolling } = useContext(ScrollSetterContext);
   return useMemo(

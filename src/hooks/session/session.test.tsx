@@ -128,7 +128,7 @@ test('a member can sign in again after the inactivity timeout, and the next memb
   expect(JSON.stringify(rest)).not.toMatch(new RegExp(['Lindqvist', 'member-ada', ...accountIds].join('|')));
 });
 
-test('after a sign-in, a pending request for the public institution record delays neither the private one nor a deep link', async () => {
+test('a pending request for the public institution record delays neither the record for signed-in members nor a deep link', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockImplementation(async () => {});
   const { result, store } = await renderAppHook(useMemberInApp);
   store.dispatch(navigationActions.redirectTo({ intendedUrl: 'quelm://accounts' }));

@@ -4,7 +4,10 @@ import type { FormData, FormState } from './formState';
 /** Form state and actions for a component. The properties always return the current state, even in an old callback. */
 export type Form<Values extends object> = Readonly<FormData<Values>> & FormState<Values>['actions'];
 
-/** Returns a getter for the form, which is a new object only if a property read by the component has changed. */
+/**
+ * Returns a function that returns the form object. The object is replaced only when a property that the component reads
+ * has changed.
+ */
 function createFormGetter<Values extends object>({ getData, actions }: FormState<Values>): () => Form<Values> {
   const readMembers = new Set<keyof FormData<Values>>();
 

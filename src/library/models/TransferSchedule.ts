@@ -220,7 +220,7 @@ export class TransferSchedule {
 
   #writeRule(): string {
     const startDay = typeof this.start_date === 'string' ? this.start_date : undefined;
-    // A transfer for today only needs a rule if it was previously scheduled for a later date.
+    // A scheduled transfer whose date is changed to today stays a scheduled transfer, so it still needs a rule.
     return TransferSchedule.isImmediateOneTimeTransfer(this.frequency, startDay)
       ? generateRecurrenceRuleString(FREQUENCIES.DAILY, localIsoDate().toISOString(), null, 1)
       : generateRecurrenceRuleString(this.frequency, startDay);

@@ -69,7 +69,7 @@ test.each<[string, level: string, switches: Record<string, boolean>, expected: P
   expect(role?.serialize()).toEqual({ permissions: expected, limits: {} });
 });
 
-test("generateFromAccessLevel returns the existing role for an admin, and a limit of 0 for ACH payments that a viewer can't make", () => {
+test('generateFromAccessLevel returns the existing role for an admin, and sets the ACH limits of a viewer to 0', () => {
   expect(Role.generateFromAccessLevel('Admin', [], [], {}, ROLES)).toBe(ROLES[0]);
   const limits = { ach_limits: 100, ach_payment_limits: 200, wire_limits: 300 };
   expect(Role.generateFromAccessLevel('Viewer', ACCOUNTS, [], {}, ROLES, limits)?.limits).toEqual({
@@ -79,7 +79,7 @@ test("generateFromAccessLevel returns the existing role for an admin, and a limi
   });
 });
 
-test('markSelectedAccounts sets the permission that gives the role access to each account', () => {
+test('markSelectedAccounts sets `selected` only for the accounts to which the role has access', () => {
   const role = new Role({ permissions: [grant(ACCOUNT, 'read', '7'), grant(EXTERNAL_ACCOUNT)] });
   const accounts = role.markSelectedAccounts([
     { id: '7', source: 'institution' },

@@ -35,7 +35,10 @@ export function mayStillBeProcessing(error: unknown): boolean {
   return Object(response).reason === 'timeout' || getErrorResponse(error)?.status === 504;
 }
 
-/** The error of a write that the server definitely hasn't executed, even if the response was lost. */
+/**
+ * The error of a write that the server hasn't executed. Either it was never sent, or the app has fetched the server's
+ * data after a lost response, and the change was missing.
+ */
 export class NotExecutedError extends Error {
   override name = 'NotExecutedError';
 }

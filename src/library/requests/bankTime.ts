@@ -60,8 +60,8 @@ export function getClockReading(phoneTime = Date.now()): ClockReading {
 
 /**
  * Returns the milliseconds since a moment, by the clock that has advanced further: the phone's clock can be set back,
- * and the server's time may stop while the phone sleeps. If the moment is in the future, the absolute difference
- * counts.
+ * and the server's time may stop while the phone sleeps. Never negative, even if the phone's clock is now earlier than
+ * at that moment.
  */
 export function getMsSince({ phoneTime, bankTime }: ClockReading): number {
   const byBank = latest && bankTime !== undefined ? extrapolateTime(latest) - bankTime : 0;

@@ -20,8 +20,8 @@ interface RequestTools {
 }
 
 /**
- * Timeouts for GET requests before and after a write, while the member is waiting. After an error response the timeout
- * is shorter, because the error message has to wait for it.
+ * Timeouts for the GET requests that fetch the latest data before a write, or check whether a write was executed. After
+ * an error response the timeout is shorter, because the error message only appears after the check.
  */
 const INQUIRY_TIMEOUT_MS = 10_000;
 const INQUIRY_TIMEOUT_AFTER_ERROR_MS = 3_000;
@@ -88,7 +88,7 @@ async function send(network: Network, options: SendOptions, hasSessionEnded: () 
     return reply;
   }
   if (readFirst) {
-    // `findResultOfFailedWrite` compares the server's data with this action, so it must be the one that was sent.
+    // If the write fails, `findResultOfFailedWrite` looks for this updated payload in the server's data.
     options.action = await updateActionFromServer(network, action, readFirst, hasSessionEnded);
   }
   if ((readFirst || isTriedAgain) && hasSessionEnded()) {

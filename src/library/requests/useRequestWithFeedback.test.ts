@@ -245,7 +245,7 @@ describe('after another member has signed in', () => {
     expect(calls).toEqual([...expected, 'finally']);
   });
 
-  test("the previous member's response and success message are reset", async () => {
+  test("the previous member's response and success message are cleared when another member signs in", async () => {
     const { result } = await renderAppHook(useRequestWithFeedback, store);
     await sendAndWait(result, record([]));
     expect(result.current).toMatchObject({ status: 'success', successMessage: 'Saved.' });

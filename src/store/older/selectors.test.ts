@@ -52,7 +52,7 @@ test('accounts with the newest transactions are listed first, and external accou
   expect(ids()).toEqual(['d', 'a', 'b']);
 });
 
-test('transactionLimits and transactionsForMonth ignore transactions below the pagination cursor', () => {
+test('transactionLimits and transactionsForMonth ignore transactions that are older than the last loaded page', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(accountsActions.receive({ accounts: [internal('a')] }));
   const book = (id: string, settled_at: string | null) => ({

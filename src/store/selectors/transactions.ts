@@ -87,5 +87,5 @@ const selectNewestActivity = createDeepEqualSelector(
   },
 );
 
-/** Returns the newest transactions of the visible accounts, as a stable reference until they change. */
+/** Returns the newest transactions of the visible accounts. */
 export const selectRecentActivity = createDeepEqualSelector([selectNewestActivity], (activity) => activity);

@@ -8,7 +8,6 @@ export interface FundingMethod {
   description: string;
 }
 
-/** Response with all payment methods, or with a single one. */
 export type FundingReply = { funding_methods: FundingMethod[] } | { funding_method: FundingMethod };
 
 const readMethod = createRecordReader<FundingMethod>({ id: 'id', type: 'text', description: 'label' });

@@ -7,8 +7,8 @@ type RecipientRecord = entities.recipients.RecipientRecord;
 const slice = createSlice({
   name: 'knownRecipients',
   /**
-   * Recipients by id, as the member last saw or entered them in this session. Null if the member has read that the bank
-   * doesn't list the recipient.
+   * Recipients by id, as the member last saw or entered them in this session. Null after the member has seen a toast
+   * that the bank can't show the recipient.
    */
   initialState: {} as Record<string, RecipientRecord | null>,
   reducers: {

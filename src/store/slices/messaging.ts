@@ -167,13 +167,11 @@ function newestFirst<Item extends { id: string }>(items: Item[], getTime: (item:
 
 const parseTime = (time: string) => Date.parse(time) || 0;
 
-/** Memoised, so that loading another page doesn't parse the dates of all messages again. */
 const getMessageMoment = weakMapMemoize(({ created_at }: SupportMessage) => ({
   time: parseTime(created_at),
   day: startOfDay(created_at).getTime(),
 }));
 
-/** Memoised, so that a new page of messages doesn't re-render the existing rows. */
 const addDisplayFields = weakMapMemoize(
   (message: SupportMessage, isSelf: boolean, showSender: boolean, isNewDate: boolean): DisplayMessage => ({
     ...message,

@@ -230,7 +230,7 @@ export function selectSessionId({ session }: StateWithSession): string {
   return `${session.user?.id} ${session.startedAt}`;
 }
 
-/** Returns `fetchApi` with the session's token and secret, as a stable reference until they change. */
+/** Returns `fetchApi` with the session's token and secret. */
 export const selectAuthdFetchApi = createDeepEqualSelector(
   [selectToken, selectSecret],
   (token, secret): Network['fetchApi'] =>

@@ -210,7 +210,7 @@ test('the enrolment form sends one sign-in at a time, and allows a retry after a
   expect(selectUser(getState())?.username).toBe('ada');
 });
 
-test('a late sign-in response for the enrolment form does not replace a signed-in member', async () => {
+test('a late response to the sign-in after an enrolment does not replace a member who has signed in meanwhile', async () => {
   const { dispatch, getState } = createTestStore();
   const enrolment = dispatch(authenticate({ login: 'carl', password }));
   dispatch(receiveSession(reply('ada')));

@@ -165,7 +165,7 @@ test.each([RENTER, OWNER])('an insurance quote is created, changed and bought: %
   expect(getState().insurancePolicy).toMatchObject({ isCreating: false, data: { state: 'active' } });
 });
 
-test('a late response to a change of the previous quote does not replace the new quote', async () => {
+test('a late response to an update of the old insurance quote does not replace the new quote', async () => {
   const { dispatch, getState } = await openStore();
   await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, RENTER));
   const id = getState().insuranceQuote.data?.id ?? '';

@@ -34,7 +34,7 @@ export interface FormProps {
   errors?: string | object | null;
   /** Clears the fields after a successful submission. */
   submitClear?: boolean;
-  /** Label of the action that is submitted on mount. */
+  /** The form submits the action with this label automatically when it mounts. */
   onMountSubmit?: string;
   /** Names of further fields to clear with the form, as the keys of an object. Its values are ignored. */
   type?: object;

@@ -104,7 +104,7 @@ export function FloatingLabelFrame({
     onBlur: () => {
       setIsFocused(false);
       if (value !== undefined) {
-        // The parent may not have stored the last edit. A cleared amount field, for example, still shows $0.00.
+        // The displayed text may differ from the last typed text: a cleared amount field displays $0.00 again.
         setIsEmpty(isTextEmpty(value));
       }
       onBlur?.();

@@ -11,7 +11,7 @@ function listErrors(error: FieldErrors | undefined): readonly string[] {
   return Array.isArray(error) ? error : [];
 }
 
-/** Returns the error messages of a field and the style for its bottom margin, both as stable references. */
+/** Returns the error messages of a field and the style for its bottom margin. */
 export function useErrorManagement(error: FieldErrors | undefined, errorContainerStyle?: StyleProp<ViewStyle>) {
   const errors = listErrors(error);
   const containerStyle = errors.length > 0 ? (errorContainerStyle ?? styles.withErrors) : styles.withoutErrors;

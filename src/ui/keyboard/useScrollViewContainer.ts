@@ -49,7 +49,6 @@ export function useScrollViewContainer({
 
   const latest = useReferenceTo({ marginTop, pullDown, endsAtKeyboard });
 
-  // Memoised, because a new context value would re-render all inputs of the form.
   const { avoidance, showFocusedInput } = useMemo(() => {
     const slideTo = (offset: number) => keyboardOffset.set(withTiming(offset, SLIDE));
     const showFocusedInput = () => {

@@ -84,7 +84,6 @@ export function InfiniteList<Item extends { id: string }>({
   innerRef,
   ...props
 }: InfiniteListProps<Item>) {
-  // Memoised, so that the start or end of a request doesn't re-render the rows.
   const passedOn = useObjectMemo(props);
   const { initial, moreTop, moreBottom } = requests;
   const bottomPadding = useDefaultBottomPadding();

@@ -19,7 +19,6 @@ function isSameRow({ item, ...one }: RowProps<unknown>, { item: otherItem, ...ot
   return shallowEqual(one, other) && shallowEqual(item, otherItem);
 }
 
-/** Memoised, so that adding rows or selecting a row doesn't re-render the existing rows. */
 const Row = memo(function Row({ item, index, renderRow }: RowProps<unknown>) {
   return renderRow(item, index);
 }, isSameRow) as <Item>(props: RowProps<Item>) => ReactElement;

@@ -9,7 +9,7 @@ import { useActionSheet } from '@/ui/layers/ActionSheets';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-/** Returns a memoised function that lets the member take or choose a photo. Its promise never rejects. */
+/** Returns a function that lets the member take or choose a photo. Its promise never rejects. */
 export function usePickFile(options: PhotoOptions = {}): () => Promise<PickResult> {
   const { showActionSheetWithOptions } = useActionSheet();
   const { t } = useL10n();

@@ -22,7 +22,8 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
     toasts.map(({ kind, link, navigationAction }) => kind !== 'success' || Boolean(link ?? navigationAction)),
   );
   return (
-    // On iOS, the last mounted layer is on top. Toasts must not cover the page loader, so both layers mount together.
+    // On iOS, the last mounted layer is on top. This layer mounts together with the page loader, so that later toasts
+    // don't cover the loader.
     <WindowLayer isInUse={toasts.length + justLeft.length > 0 || globalLoading}>
       {/* The height is fixed, because some keyboards shrink the layer. `recordTap` is for ignoring double taps. */}
       <View style={[styles.window, { height }]} onTouchStart={recordTap} onPointerDown={recordTap}>

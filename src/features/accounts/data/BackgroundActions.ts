@@ -24,7 +24,6 @@ interface BackgroundActionsProps {
 export function BackgroundActions({ accountId, onMissing }: BackgroundActionsProps) {
   const reportMissing = useReferenceTo(onMissing);
   const setLoading = AccountLoading.useSetLoading();
-  // Memoised, so that the request functions below are stable.
   const accountIds = useMemo(() => [accountId], [accountId]);
   const { send: fetchAccount } = useFetchAccount();
   const settledRequest = useFetchSettledTransactions({ accountIds });

@@ -17,7 +17,6 @@ export function useAccountTransactions(accountId: string) {
   const title = useTransactionHistoryTitle();
   const setLoading = AccountLoading.useSetLoading();
   const data = useSelector((state: RootState) => selectTransactionsForAccount(state, accountId));
-  // Memoised, so that `send` is stable.
   const accountIds = useMemo(() => [accountId], [accountId]);
   const request = useFetchSettledTransactions({ accountIds });
   const { send, loading } = request;

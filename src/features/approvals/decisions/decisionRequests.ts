@@ -90,8 +90,8 @@ export function useRejectDualApproval() {
 }
 
 /**
- * Approves or rejects a payment. While one request is in flight, a second decision is ignored, because the bank would
- * accept the request that arrives first.
+ * Approves or rejects a payment. While the request is in flight, a second decision is ignored, because its request
+ * could reach the bank before the first one.
  */
 export function useApproveOrReject(approvalId: string) {
   const { send: approve, loading: approveLoading } = useApproveDualApproval();

@@ -115,7 +115,7 @@ test('a link to a new window opens in the browser, and the enrolment page stays 
   expect(page.props.onShouldStartLoadWithRequest({ url: `${PAGE}/step2` })).toBe(true);
 });
 
-test('the header’s back button works after a client-side navigation without a load-end event, as on Android', async () => {
+test('the header’s back button opens the previous web page, even if Android sent no `onLoadEnd` for the current page', async () => {
   await openScreen('EnrollWebview', EnrollWebview, { url: PAGE }, { below: ['Login'], screens: { Login } });
   const { handle, onLoadStart, onLoadProgress, onNavigationStateChange } = screen.getByTestId('enroll-webview').props;
   await act(async () => {

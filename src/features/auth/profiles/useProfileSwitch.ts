@@ -21,7 +21,6 @@ export function useProfileSwitch() {
   const acknowledge = useThunkCallback(ackPossibleProfileSwitch);
   const { throwToast } = useToasts();
   const { t } = useL10n();
-  // Memoised, because an effect depends on this function.
   return useCallback(() => {
     const profile = selectProfileToSwitchTo(store.getState());
     acknowledge();

@@ -39,7 +39,6 @@ export function SudoProvider({ children }: PropsWithChildren) {
     [establishSudo, failure, tellFailure],
   );
 
-  // Memoised, so that the consumers of the context only re-render after a change.
   const sudo = useMemo(
     () => ({ prompting: waitingCount > 0, handleCallback, establishSudo }),
     [waitingCount, handleCallback, establishSudo],

@@ -38,10 +38,7 @@ function shareRunningCall<Arguments extends unknown[], Result>(
   };
 }
 
-/**
- * Returns a function that re-authenticates the member. Simultaneous calls share one prompt. The function is stable,
- * because the error handler that calls it must have a stable reference.
- */
+/** Returns a function that re-authenticates the member. Simultaneous calls share one prompt. */
 export function useEstablishSudo() {
   const store = useStore<RootState>();
   const { send: getStatus } = useGetSudoStatusRequest();

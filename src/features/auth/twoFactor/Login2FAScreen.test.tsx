@@ -129,7 +129,7 @@ test('a deep link that arrives during the code entry opens after the sign-in', a
   expect(await screen.findByText('Card not found')).toBeVisible();
 });
 
-test('an invalid response to the code shows an error on the code screen', async () => {
+test('the code screen shows an error if the response to a correct code contains no token', async () => {
   const { code } = await renderCodeInApp();
   await bank.disturb({ path: 'tokens/', answer: { status: 200, body: { token_type: 'Bearer' } } });
   await userEvent.type(code, '161803');

@@ -23,7 +23,7 @@ export function useDeleteTravelNoteDrawer(cardId: string, travelNoteDateRange: s
     },
   });
   useEffect(() => {
-    // Sent only after the drawer has closed, because a success doesn't close a screen below an open drawer.
+    // Waits until the drawer has closed. While it is open, the screen isn't focused, and a success wouldn't close it.
     drawer.on('close', () => {
       if (isConfirmed.current) {
         isConfirmed.current = false;

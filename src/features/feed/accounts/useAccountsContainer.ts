@@ -14,7 +14,6 @@ export const MAX_LIST_LENGTH = 5;
 
 function useAccountRows(accounts: ReturnType<typeof selectHomeAccounts>['accounts']): RowContent[] {
   const openAccount = useNavigateToAccount();
-  // Memoised, because all consumers of the accounts context re-render when the rows change.
   return useMemo(
     () =>
       accounts.slice(0, MAX_LIST_LENGTH).map((account) => ({

@@ -11,7 +11,6 @@ export interface JoinedUser extends Omit<OrgUser, 'role'> {
 
 type State = Pick<RootState, 'orgUsers' | 'orgRoles'>;
 
-/** Memoised, so that a change to one user only re-renders that user's row. */
 const joinRole = weakMapMemoize((user: OrgUser, role: OrgRole | undefined): JoinedUser => ({ ...user, role }));
 
 const joinRoles = weakMapMemoize((users: State['orgUsers']['byId'], roles: State['orgRoles']['byId']) =>

@@ -17,7 +17,7 @@ const API = {
   }),
 };
 
-/** Returns the "Open a new account" service for the home feed. The object and its callback are memoised. */
+/** Returns the "Open a new account" service for the home feed. */
 export function useDacopService() {
   const { t } = useL10n();
   const navigate = useNavigateIfFocused();

@@ -49,7 +49,7 @@ export function useUpdateQuote({ id, monthly_premium_in_cents: price }: Insuranc
     loading: Object.keys(change).length > 0,
     error,
     changeQuote,
-    /** True if the quote still has the displayed price. After an unknown outcome, first restores the previous value. */
+    /** True if the quote still has the displayed price. First reverts a change with an unknown outcome. */
     async confirmPrice(): Promise<boolean> {
       if (undo.current) {
         const [field, value] = undo.current;

@@ -44,7 +44,6 @@ function useSearch() {
   const isOffered = (name: string) => featureEnabled({ or: [name, name.replaceAll('_', '-')] });
   const [locator] = useState(() => new Locator(setLocations, isOffered));
   const last = useRef<Coordinates>(undefined);
-  // Memoised, because it is a dependency of the effect that locates the member.
   const search = useCallback(
     async (place: Coordinates) => {
       last.current = place;

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useListPayeesRequest, useListPaymentsRequest } from '@/hooks/billPay/billPayRequests';
 import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 
-/** Returns a function that fetches the scheduled transfers, bill payments and payees. `send` is memoised. */
+/** Returns a function that fetches the scheduled transfers, bill payments and payees. */
 export function useFetchScheduledItems() {
   const requests = [useFetchScheduledTransfers(), useListPayeesRequest(), useListPaymentsRequest()] as const;
   const [{ send: fetchTransfers }, { send: fetchPayees }, { send: fetchPayments }] = requests;

@@ -53,7 +53,7 @@ test('a new push token is registered while the member is signed in', async () =>
   expect(pushMessages.tokenListeners.size).toBe(0);
 });
 
-test('leaving the feed immediately cancels the request for push permission', async () => {
+test('a member who leaves the feed immediately is not asked for push permission', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const { unmount } = await arriveAtFeed();
   await unmount();

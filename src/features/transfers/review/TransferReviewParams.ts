@@ -34,7 +34,7 @@ export interface TransferReviewParams {
     success?: string;
     /** Fallback if the error response has no message for members. */
     error?: string;
-    /** Message for an unknown outcome. The default message calls the payment a transfer. */
+    /** Message for an unknown outcome. Set it for payments that aren't transfers: the default says "transfer". */
     unknown?: string;
     /** Warning that appears after the payment if no other user can approve it. */
     userNeedsApprovalAlert?: string;

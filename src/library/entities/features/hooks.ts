@@ -7,7 +7,7 @@ import { type FeatureQuery, featureEnabled, featureEquals, isFeatureDisabled } f
 import { selectFeatures, selectNestedMenuWithName, selectTopMenu } from './selectors';
 import { isMobileEnabled } from './stages';
 
-/** Returns functions that check feature flags, memoised until a flag changes. */
+/** Returns functions that check feature flags. */
 export function useFeature() {
   const features = useSelector(selectFeatures);
   return useMemo(

@@ -20,7 +20,7 @@ async function load(result: { current: ReturnType<typeof useLoadedInstitution> }
   return loaded;
 }
 
-test('the private institution record has more fields than the public one', async () => {
+test('the institution’s announcement is loaded for signed-in members, but is not in the public record', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(useLoadedInstitution, store);
@@ -49,7 +49,7 @@ test('an institution name that is not a string is dropped', async () => {
   expect(result.current.institution).toStrictEqual({ name: 'Maple River' });
 });
 
-test('a public institution record in flight does not replace the private one after sign-in', async () => {
+test('a late response with the public institution record does not replace the record for signed-in members', async () => {
   const { result, store } = await renderAppHook(useLoadedInstitution);
   await bank.disturb({ path: 'institution', isHeld: true });
   let early: Promise<unknown> = Promise.resolve();

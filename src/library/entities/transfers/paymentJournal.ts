@@ -9,8 +9,8 @@ type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
 export interface JournalEntry {
   idempotencyKey: string;
   /**
-   * Hash of member, amount and recipient, or of a unique feature such as the photos of a check. Equal for possible
-   * duplicates.
+   * Hash of member, amount and recipient, or of a unique feature such as the photos of a check. Payments with the same
+   * `likeness` are possible duplicates.
    */
   likeness: string;
   /** Hash of the member and the complete request, except for accepted warnings. */
@@ -159,7 +159,10 @@ export interface StateWithPaymentJournal {
   paymentJournal: PaymentJournal;
 }
 
-/** Returns the payments with this `likeness` that may already have been booked, latest first. */
+/**
+ * Returns the payments with this `likeness` (the same member, amount and recipient) that may already have been booked,
+ * latest first.
+ */
 export function selectPossibleDuplicates(
   { paymentJournal }: StateWithPaymentJournal,
   likeness: string,

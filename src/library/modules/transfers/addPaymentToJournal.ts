@@ -124,7 +124,8 @@ export function addPaymentToJournal(
         // False if the response to the first attempt has arrived in the meantime.
         const isOpen = read() === written;
         if (isOpen && earlier.isUntold) {
-          // The member hasn't seen the unknown outcome of the first attempt, so its entry is restored.
+          // The member hasn't seen the unknown outcome of the first attempt. Restoring the attempt's journal entry
+          // shows that outcome after the next sign-in.
           takeBack({ isKnown });
         } else if (isOpen) {
           // If the member doesn't see this rejection, the first attempt's outcome is shown after the next sign-in.

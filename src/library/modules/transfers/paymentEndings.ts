@@ -54,7 +54,7 @@ export function getStorageFullText(translations: LibraryTranslations): string {
 export interface PaymentTexts {
   success: string;
   error: string;
-  /** Message for an unknown outcome. The default message calls the payment a "transfer". */
+  /** Message for an unknown outcome. Set it for payments that aren't transfers: the default says "transfer". */
   unknown?: string;
   /** Message if the bank has already received the idempotency key with another payload. */
   known?: string;

@@ -390,7 +390,7 @@ describe('a possible duplicate', () => {
   });
 
   const BILLS = 'payments/?category=scheduled';
-  test('a bill payment is no longer a possible duplicate after its deletion, even if the bank has added a recurrence rule', async () => {
+  test('a deleted bill payment is no longer a possible duplicate, even if the bank listed it with a `recurring_rule` that was not sent', async () => {
     const timing = { send_date: '2099-01-06', expected_arrival_date: '2099-01-08' };
     const bill = { payee_id: 'payee-electric', from_account_id: 'ada-checking', amount: 777, ...timing };
     const store = await loseAnswer(post('payments/', bill));

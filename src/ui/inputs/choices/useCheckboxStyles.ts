@@ -17,7 +17,7 @@ interface CheckboxState extends CheckboxStyles {
   isMultiSelect: boolean;
 }
 
-/** Returns the icon, colour and styles of a checkbox as a stable reference. */
+/** Returns the icon, colour and styles of a checkbox. */
 export function useCheckboxStyles({
   hasError,
   isSelected,
