@@ -13,7 +13,7 @@ const runningRefreshes = new Map<string | null, Promise<GrantOutcome>>();
 
 /**
  * Signs a returning member in with the refresh token instead of a password. An automatic refresh doesn't count as
- * activity, and keeps the saved profile if the bank rejects the refresh token.
+ * activity.
  */
 export function useRefreshSession({ isAutomatic = false } = {}) {
   const store = useStore<RootState>();
@@ -50,9 +50,11 @@ export function useRefreshSession({ isAutomatic = false } = {}) {
     );
     runningRefreshes.set(refreshToken, grant);
     const outcome = await grant.finally(() => runningRefreshes.delete(refreshToken));
-    // If another screen has refreshed the token in the meantime, the profile must not be deactivated.
-    const isStillOurs = selectSession(store.getState()).tokens.refresh.value === refreshToken;
-    if (user && isStillOurs && !isAutomatic && outcome.error?.id === 'invalid_grant') {
+    const { access, refresh } = selectSession(store.getState()).tokens;
+    // While a member is signed in, `useSessionCheck` ends the session and keeps the profile. If another screen has refreshed
+    // the token in the meantime, the profile is kept as well.
+    const isSignedOut = !access.value && refresh.value === refreshToken;
+    if (user && isSignedOut && outcome.error?.id === 'invalid_grant') {
       dispatch(deactivateProfile(user.id));
     }
     return outcome;

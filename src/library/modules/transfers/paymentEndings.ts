@@ -79,7 +79,7 @@ export interface PaymentFailure {
   message?: string;
   /** True if the payment failed because the member wasn't re-authenticated. */
   isUnconfirmed?: boolean;
-  /** True if the bank rejected the access token, perhaps for this service only. */
+  /** True after a 401 response without another reason: the bank rejected the access token, perhaps for this service only. */
   isUnauthorized?: boolean;
   /** True if the bank has already received the idempotency key with another payload. */
   isKnown?: boolean;
@@ -120,6 +120,9 @@ export const TOAST_KINDS = {
 const BAD_REQUEST = 400;
 const UNAUTHORIZED = 401;
 const CONFLICT = 409;
+
+/** Error id of a response to an expired or revoked access token. */
+const INVALID_TOKEN = 'invalid_credentials';
 
 /** Status codes for errors that occur before a request reaches the bank's ledger. */
 const GATEWAY_STATUSES = [UNAUTHORIZED, 403, 408, 425, 429];
@@ -171,12 +174,14 @@ export async function parsePaymentFailure(error: unknown): Promise<PaymentFailur
   if (isBadRequestWithReason(status, body)) {
     return { outcome: 'refused', warnings, message, isPlain: true };
   }
-  const hasOwnWords = isRecord(body) && (typeof body.id === 'string' || !GATEWAY_STATUSES.includes(status));
+  const { id, errors: listedErrors } = Object(body);
+  const isBankResponse = typeof id === 'string' || isFilled(listedErrors) || !GATEWAY_STATUSES.includes(status);
+  const reason = isBankResponse && id !== INVALID_TOKEN ? message : undefined;
   return {
     outcome: 'unsent',
     warnings,
-    message: hasOwnWords ? message : undefined,
-    isUnconfirmed: isRecord(body) && body.id === 'sudo_authentication_failed',
-    isUnauthorized: status === UNAUTHORIZED,
+    message: reason,
+    isUnconfirmed: id === 'sudo_authentication_failed',
+    isUnauthorized: status === UNAUTHORIZED && !reason,
   };
 }

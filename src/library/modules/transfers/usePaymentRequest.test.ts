@@ -201,6 +201,13 @@ test.each<[string, status: number, body: object, message: string]>([
     { message: 'Your card was declined.' },
     'Your card was declined.',
   ],
+  [
+    'the bank’s description of an error with status 403',
+    403,
+    { errors: [{ code: 'frozen', description: 'Your account is frozen.' }] },
+    'Your account is frozen.',
+  ],
+  ['the bank’s reason for a 401 response', 401, { id: 'locked', message: 'Please call us.' }, 'Please call us.'],
   ['a generic message instead of a gateway’s message', 403, { message: 'Your address is blocked.' }, 'Failed'],
   ['a generic message instead of the status text', 429, { id: 'throttled', message: 'Too Many Requests' }, 'Failed'],
   [
