@@ -341,13 +341,15 @@ test('if the recipient’s account changes in an open drawer, "Approve" shows a 
   expect(await bank.requests(MILL_PATH)).toEqual([]);
 });
 
-test('if the notice of a changed recipient account closes within a second, the next "Approve" shows it again', async () => {
-  const { store } = await openApprovals('carl', given);
+test('if the notice of a changed recipient account closes within a second, a reopened list shows it again', async () => {
+  const { store, unmount } = await openApprovals('carl', given);
   await changeAccount(NEW_ACCOUNT, 2);
   await approveMill();
   await screen.findByText(changedNotice);
   await act(async () => store.dispatch(toastActions.closeAll()));
   await waitOneSecond();
+  await unmount();
+  await openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, { store });
   await approveMill();
   expect(await screen.findByText(changedNotice)).toBeOnTheScreen();
   expect(await bank.requests(MILL_PATH)).toEqual([]);

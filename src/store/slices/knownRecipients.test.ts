@@ -18,5 +18,5 @@ test.each([
   const store = createTestStore();
   store.dispatch(actions.set({ id: 'mill', recipient: describeMill('1') }));
   store.dispatch(action);
-  expect(store.getState().knownRecipients.mill?.ach_destination?.account_number).toBe(account);
+  expect(store.getState().knownRecipients.mill).toEqual(account && expect.objectContaining(describeMill(account)));
 });

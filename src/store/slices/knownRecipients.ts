@@ -4,15 +4,18 @@ import { actions as sessionActions } from './session';
 
 type RecipientRecord = entities.recipients.RecipientRecord;
 
+/**
+ * A recipient as the member last saw or entered them in this session. Null after the member has seen a toast that the bank
+ * can't show the recipient. "new" and "changed" mean that a toast has reported the recipient, or a new account, and that the
+ * member hasn't had time to read it.
+ */
+type KnownRecipient = RecipientRecord | null | 'new' | 'changed';
+
 const slice = createSlice({
   name: 'knownRecipients',
-  /**
-   * Recipients by id, as the member last saw or entered them in this session. Null after the member has seen a toast
-   * that the bank can't show the recipient.
-   */
-  initialState: {} as Record<string, RecipientRecord | null>,
+  initialState: {} as Record<string, KnownRecipient>,
   reducers: {
-    set(state, { payload: { id, recipient } }: PayloadAction<{ id: string; recipient: RecipientRecord | null }>) {
+    set(state, { payload: { id, recipient } }: PayloadAction<{ id: string; recipient: KnownRecipient }>) {
       state[id] = recipient;
     },
   },

@@ -15,10 +15,13 @@ function Confirmation() {
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each<[outcome: string, press: string, tap?: { pageY: number; afterMs: number; pressAfterMs?: number }]>([
+test.each<
+  [outcome: string, press: string, tap?: { pageX?: number; pageY: number; afterMs: number; pressAfterMs?: number }]
+>([
   ['ignores', 'a tap in the same place after 900 ms', { pageY: 720, afterMs: 900 }],
   ['takes', 'a tap in the same place after a second', { pageY: 720, afterMs: 1000 }],
-  ['takes', 'a tap in another place', { pageY: 640, afterMs: 700 }],
+  ['takes', 'a tap above the first tap', { pageY: 640, afterMs: 700 }],
+  ['takes', 'a tap beside the first tap', { pageX: 280, pageY: 700, afterMs: 700 }],
   ['takes', 'a press with the keyboard', undefined],
   ['takes', 'a press with the keyboard long after a second tap', { pageY: 720, afterMs: 200, pressAfterMs: 5000 }],
 ])('a new button for an irreversible action %s %s', async (outcome, _name, tap) => {
@@ -27,11 +30,12 @@ test.each<[outcome: string, press: string, tap?: { pageY: number; afterMs: numbe
   });
   const now = performance.now() + 1000;
   const clock = jest.spyOn(performance, 'now').mockReturnValue(now);
-  await fireEvent(screen.getByTestId('below'), 'touchStart', { nativeEvent: { pageY: 700 } });
+  await fireEvent(screen.getByTestId('below'), 'touchStart', { nativeEvent: { pageX: 120, pageY: 700 } });
   await act(async () => navigation.navigate('CardReplaceConfirm'));
   if (tap) {
     clock.mockReturnValue(now + tap.afterMs);
-    await fireEvent(screen.getByTestId('confirmation'), 'touchStart', { nativeEvent: { pageY: tap.pageY } });
+    const { pageX = 120, pageY } = tap;
+    await fireEvent(screen.getByTestId('confirmation'), 'touchStart', { nativeEvent: { pageX, pageY } });
   }
   if (tap?.pressAfterMs) {
     clock.mockReturnValue(now + tap.pressAfterMs);

@@ -29,17 +29,17 @@ const SLOWEST_SECOND_TAP_MS = 1000;
 /** Maximum distance between the two taps of a double tap, in points. */
 const MAX_TAP_DISTANCE = 30;
 
-const NEVER = { at: Number.NEGATIVE_INFINITY, y: 0 };
+const NEVER = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
 let latestTap = NEVER;
 /** The latest tap before a button with `useSlowTapGuard` appeared. */
 let bringingTap = NEVER;
 let wentBack = false;
 
-export function recordTap({ nativeEvent: { pageY } }: GestureResponderEvent | PointerEvent): void {
-  // Browsers report each touch as two events, and the second has no `pageY`.
-  latestTap = { at: performance.now(), y: pageY ?? latestTap.y };
+export function recordTap({ nativeEvent: { pageX, pageY } }: GestureResponderEvent | PointerEvent): void {
+  // Browsers report each touch as two events, and the second has no position.
+  latestTap = { at: performance.now(), x: pageX ?? latestTap.x, y: pageY ?? latestTap.y };
   // A tap in another place doesn't belong to a double tap.
-  if (Math.abs(latestTap.y - bringingTap.y) >= MAX_TAP_DISTANCE) {
+  if (Math.hypot(latestTap.x - bringingTap.x, latestTap.y - bringingTap.y) >= MAX_TAP_DISTANCE) {
     bringingTap = NEVER;
   }
   wentBack = false;

@@ -29,7 +29,8 @@ function useReadingTimer(recipient: Recipient | undefined, onRead: (recipient: R
 export function useRememberDisplayedAccount(displayed: Recipient | undefined): void {
   const { dispatch, getState } = useStore<RootState>();
   useReadingTimer(displayed, (recipient) => {
-    if (!getState().knownRecipients[recipient.id]) {
+    const known = getState().knownRecipients[recipient.id];
+    if (!known || typeof known === 'string') {
       dispatch(actions.set({ id: recipient.id, recipient }));
     }
   });
@@ -84,7 +85,11 @@ export function useConfirmRecipient(approvalId: string) {
   const confirmAccount = modules.achPayments.useVerifyAccountUnchanged({
     canBeForbidden: true,
     describeChange(newest, reviewed) {
-      const message = describeChange(newest, Boolean(reviewed));
+      const isChange = Boolean(reviewed) || (id !== undefined && getState().knownRecipients[id] === 'changed');
+      const message = describeChange(newest, isChange);
+      if (id && newest) {
+        dispatch(actions.set({ id, recipient: isChange ? 'changed' : 'new' }));
+      }
       setTimeout(() => {
         // The member may have closed the toast unread, or signed out.
         if (id && selectToasts(getState())[uniqueId]?.message === message) {
@@ -101,7 +106,8 @@ export function useConfirmRecipient(approvalId: string) {
     if (id && decision === 'approve') {
       const known = getState().knownRecipients[id];
       setIsConfirming(true);
-      const isConfirmed = await confirmAccount(id, known === undefined ? firstStored.current : known);
+      const seen = typeof known === 'string' ? undefined : known;
+      const isConfirmed = await confirmAccount(id, known === undefined ? firstStored.current : seen);
       setIsConfirming(false);
       if (!isConfirmed) {
         return false;
