@@ -104,10 +104,11 @@ function findLayoutErrors(finger: number): string[] {
       continue;
     }
     const boxes = [element, ...element.querySelectorAll('*')].map((each) => each.getBoundingClientRect());
-    const width = Math.max(...boxes.map((box) => box.right)) - Math.min(...boxes.map((box) => box.left));
-    const height = Math.max(...boxes.map((box) => box.bottom)) - Math.min(...boxes.map((box) => box.top));
+    // Rounded, because elements that are being animated have fractional positions.
+    const width = Math.round(Math.max(...boxes.map((box) => box.right)) - Math.min(...boxes.map((box) => box.left)));
+    const height = Math.round(Math.max(...boxes.map((box) => box.bottom)) - Math.min(...boxes.map((box) => box.top)));
     if (width < finger || height < finger) {
-      misfits.push(`${describe(element)} takes touches on ${Math.round(width)} by ${Math.round(height)}`);
+      misfits.push(`${describe(element)} takes touches on ${width} by ${height}`);
     }
     if (element instanceof HTMLTextAreaElement && !element.value && element.scrollHeight > element.clientHeight + 3) {
       misfits.push(`${describe(element)} is lower than its first line`);
