@@ -16,5 +16,5 @@ export interface HttpReply {
   json(): Promise<unknown>;
 }
 
-/** Resolves with the response, whatever its status code. Rejects with a `NoReplyError` if no response arrives. */
+/** Resolves with every response, including error responses. Rejects with a `NoReplyError` if no response arrives. */
 export type SendHttp = (request: HttpRequest) => Promise<HttpReply>;

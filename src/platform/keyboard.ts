@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** True on Android, where the window isn't resized when the keyboard opens, whatever its `windowSoftInputMode`. */
+/** True on Android, where no `windowSoftInputMode` resizes the window when the keyboard opens. */
 export function doesKeyboardCoverWindow(): boolean {
   return Platform.OS === 'android';
 }

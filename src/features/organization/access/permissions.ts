@@ -35,7 +35,7 @@ export const FEATURE_TO_PERMISSION_MAP: Readonly<Record<string, FeatureQuery['or
   [MODEL_STR_NAMES.ZELLE]: 'zelle',
 };
 
-const createWriteGrant = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
+export const createWriteGrant = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
 
 /** Access to all accounts, including those that the organisation opens later. */
 export const ALL_ACCOUNTS_PERM: PermissionGrant = { model_str: MODEL_STR_NAMES.ACCOUNT, operation: ALL, uuid: ALL };

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { ALL, MODEL_STR_NAMES, type PermissionGrant, useFeature, useInstitution, useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg, selectOrganization } from '@/store/slices/organization';
-import { FEATURE_TO_PERMISSION_MAP, FOR_ALL_ACCOUNTS, PERMISSION_DESC_MAP } from './permissions';
+import { createWriteGrant, FEATURE_TO_PERMISSION_MAP, FOR_ALL_ACCOUNTS, PERMISSION_DESC_MAP } from './permissions';
 import { selectRoleByName } from './roles';
 import type { Grants } from './useGrantCheckboxes';
 import { useTranslatedPermission } from './useTranslatedPermission';
@@ -14,8 +14,6 @@ const { PAYEE, PAYMENT, DUAL_APPROVAL_REQUEST } = MODEL_STR_NAMES;
 /** The form renders these permissions in separate rows. */
 const WITH_OWN_ROW: string[] = [ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT];
 const BILL_PAY: string[] = [PAYEE, PAYMENT];
-
-const createWriteGrant = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
 
 /** Returns a function that adds "Manage payment recipients" to the top of the list, if the institution supports it. */
 function useModifyPermissionOptions() {
