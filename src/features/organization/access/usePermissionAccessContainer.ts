@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { ALL, MODEL_STR_NAMES, type PermissionGrant, useFeature, useInstitution, useIsBusinessUser } from '@/library';
+import { MODEL_STR_NAMES, useFeature, useInstitution, useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg, selectOrganization } from '@/store/slices/organization';
 import { createWriteGrant, FEATURE_TO_PERMISSION_MAP, FOR_ALL_ACCOUNTS, PERMISSION_DESC_MAP } from './permissions';
