@@ -1,4 +1,5 @@
 import { getPhoneMemory, resetPhoneMemory } from 'testing/phoneMemory';
+import { entities } from '@/library';
 import { resetStore } from './older/actionCreators';
 import type { OpenedStore } from './setupStore';
 import { actions as sessionActions } from './slices/session';
@@ -15,6 +16,16 @@ const REPLY = {
   refresh_token: 'the-refresh-token',
   user: { id: 'member-ada', username: 'ada' },
 };
+
+const PAYMENT = {
+  idempotencyKey: 'key',
+  likeness: '$1 to Carl',
+  wording: '$1 to Carl for the lunch',
+  setting: 'transfers',
+  writtenAt: Date.now(),
+  outcome: 'unknown',
+  message: 'Perhaps sent',
+} as const;
 
 beforeEach(() => {
   resetPhoneMemory();
@@ -174,6 +185,34 @@ test('the store is re-encrypted with a new key after all members have been remov
   const stores = [...getPhoneMemory().files.values()].filter(({ key, entries }) => key && entries.size > 0);
   expect(stores.map(({ key }) => key)).toEqual([getKey(CURRENT_SERVICE)]);
   expect(getKey(CURRENT_SERVICE)).not.toBe(oldKey);
+});
+
+function breakPhone(fault: Partial<ReturnType<typeof getPhoneMemory>>) {
+  Object.assign(getPhoneMemory(), fault);
+  return () => Object.assign(getPhoneMemory(), { isFull: false, keychainFault: undefined });
+}
+
+function restoreCurrentKey() {
+  const { keychain } = getPhoneMemory();
+  const entry = { username: 'quelm', password: String(getKey(CURRENT_SERVICE)) };
+  return () => keychain.set(CURRENT_SERVICE, entry);
+}
+
+test.each([
+  ['the phone is full', () => breakPhone({ isFull: true })],
+  ['the keychain rejects the new key', () => breakPhone({ keychainFault: 'write' })],
+  ['the process ends before the current keychain entry has the new key', restoreCurrentKey],
+])('a payment with an unknown outcome survives the removal of all members if %s', async (_name, causeFault) => {
+  const { store } = await startOrFail();
+  store.dispatch(sessionActions.receive(REPLY));
+  store.dispatch(entities.transfers.paymentJournalActions.write(PAYMENT));
+  const beforeNextStart = causeFault();
+  store.dispatch(resetStore(true));
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  beforeNextStart();
+  const { session, paymentJournal } = (await startOrFail()).store.getState();
+  expect(session.user).toBeNull();
+  expect(paymentJournal).toHaveProperty('key.outcome', 'unknown');
 });
 
 test('a change of the user in the session updates the copy of the user in the library', async () => {

@@ -2,13 +2,21 @@ import { crashReporting } from '@/platform/crashReporting';
 import type { EncryptedStore } from '@/platform/encryptedStore.types';
 import { encryptedStorage } from './encryptedStorage';
 import { type OpenedStore, setupStore } from './setupStore';
-import { getCredentials, installCredentialsForMigration, MIGRATIONS, needsMigration } from './storeKey';
+import {
+  getCredentials,
+  installCredentialsForMigration,
+  KEYCHAIN_USERNAME,
+  MIGRATIONS,
+  NEXT_KEY,
+  needsMigration,
+  setCredentials,
+} from './storeKey';
 
-/** Finishes an interrupted re-encryption: the keychain has the new key, but the store still has the old one. */
+/** Finishes an interrupted re-encryption: the store's key is in another keychain entry than the current one. */
 async function finishInterruptedMigration(currentKey: string): Promise<boolean> {
-  for (const { options } of MIGRATIONS.slice(1)) {
-    const older = await getCredentials(options);
-    if (older && encryptedStorage.migrateStorage(older.password, currentKey)) {
+  for (const { options } of [NEXT_KEY, ...MIGRATIONS.slice(1)]) {
+    const other = await getCredentials(options);
+    if (other && encryptedStorage.migrateStorage(other.password, currentKey)) {
       return true;
     }
   }
@@ -54,13 +62,14 @@ export async function checkMigrations(): Promise<EncryptedStore> {
 
 /**
  * Replaces the encryption key after all members were removed, because the store's file may still contain their deleted
- * data. The keychain gets the new key first. If the process ends before `changeKey`, the next start can't decrypt the
- * store and creates an empty one.
+ * data. The current keychain entry keeps the old key until the store has the new one, because a full device rejects the
+ * re-encryption, and the store still contains the payment journal.
  */
 async function replaceEncryptionKey(): Promise<void> {
   try {
-    const key = await installCredentialsForMigration(MIGRATIONS[0]);
+    const key = await installCredentialsForMigration(NEXT_KEY);
     encryptedStorage.getStorage()?.changeKey(key);
+    await setCredentials(KEYCHAIN_USERNAME, key, MIGRATIONS[0].options);
   } catch (error) {
     crashReporting.reportError(error);
   }

@@ -21,6 +21,12 @@ export const MIGRATIONS: readonly [Migration, ...Migration[]] = [
   { id: 'conflicting keychain data bug', options: {} },
 ];
 
+/** The keychain entry for a new key, until the store is encrypted with it. */
+export const NEXT_KEY: Migration = {
+  id: 'next key',
+  options: { service: 'com.velto.quelm.global-app-storage.next' },
+};
+
 export const MIGRATION_STATUS = {
   upToDate: 'upToDate',
   needsMigration: 'needsMigration',
