@@ -265,9 +265,9 @@ const MILL_PATH = 'approval_requests/approval-mill';
 const approveMill = () => press(/^Approve: \$312\.50/);
 
 /** Makes the bank return a new account number for Winooski Mill, as if a colleague had changed it. */
-const changeAccount = (account_number: string, times = 1) => {
+const changeAccount = (account_number: string, times = 1, delayMs = 0) => {
   const results = [PRINTER, { ...MILL, ach_destination: { ...MILL.ach_destination, account_number } }];
-  return bank.disturb({ path: 'recipients/', times, answer: { status: 200, body: { results } } });
+  return bank.disturb({ path: 'recipients/', times, delayMs, answer: { status: 200, body: { results } } });
 };
 
 test('after a change of the recipient’s account, no approval is sent before the new account was shown', async () => {
@@ -378,6 +378,18 @@ test('after reading a new account in the drawer, the approver can approve the pa
   await changeAccount(NEW_ACCOUNT, 2);
   await readMill(NEW_ACCOUNT);
   await closeDrawer();
+  await approveMill();
+  expect(await screen.findByText(/^Payment approved/)).toBeOnTheScreen();
+});
+
+test('"Approve" is ignored while the approver reads the notice, and doesn’t restart the time for it', async () => {
+  await openApprovals('carl', given);
+  await changeAccount(NEW_ACCOUNT, 2, 500);
+  await approveMill();
+  await screen.findByText(changedNotice);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await approveMill();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
   await approveMill();
   expect(await screen.findByText(/^Payment approved/)).toBeOnTheScreen();
 });

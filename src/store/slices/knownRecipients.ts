@@ -6,10 +6,10 @@ type RecipientRecord = entities.recipients.RecipientRecord;
 
 /**
  * A recipient as the member last saw or entered them in this session. Null after the member has seen a toast that the bank
- * can't show the recipient. "new" and "changed" mean that a toast has reported the recipient, or a new account, and that the
- * member hasn't had time to read it.
+ * can't show the recipient. A toast reports a new recipient or account: "reading" means that it has just appeared, "new" and
+ * "changed" that the member closed it before they could read it.
  */
-type KnownRecipient = RecipientRecord | null | 'new' | 'changed';
+export type KnownRecipient = RecipientRecord | null | 'reading' | 'new' | 'changed';
 
 const slice = createSlice({
   name: 'knownRecipients',

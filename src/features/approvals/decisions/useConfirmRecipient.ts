@@ -4,7 +4,7 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type ApprovalDecision, entities, modules, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { actions } from '@/store/slices/knownRecipients';
+import { actions, type KnownRecipient } from '@/store/slices/knownRecipients';
 import { selectToasts } from '@/store/slices/toasts';
 import { selectRecipientId } from '../selectPaymentOfApproval';
 
@@ -82,18 +82,23 @@ export function useConfirmRecipient(approvalId: string) {
       .filter(Boolean)
       .join('\n');
   };
+  const knownAtTap = useRef<KnownRecipient>(undefined);
   const confirmAccount = modules.achPayments.useVerifyAccountUnchanged({
     canBeForbidden: true,
     describeChange(newest, reviewed) {
-      const isChange = Boolean(reviewed) || (id !== undefined && getState().knownRecipients[id] === 'changed');
+      const isChange = Boolean(reviewed) || knownAtTap.current === 'changed';
       const message = describeChange(newest, isChange);
-      if (id && newest) {
-        dispatch(actions.set({ id, recipient: isChange ? 'changed' : 'new' }));
+      const remember = (recipient: KnownRecipient) => id && dispatch(actions.set({ id, recipient }));
+      if (newest) {
+        remember('reading');
       }
       setTimeout(() => {
-        // The member may have closed the toast unread, or signed out.
-        if (id && selectToasts(getState())[uniqueId]?.message === message) {
-          dispatch(actions.set({ id, recipient: newest ?? null }));
+        const { [uniqueId]: toast } = selectToasts(getState());
+        if (toast?.message === message) {
+          remember(newest ?? null);
+        } else if (id && getState().knownRecipients[id] === 'reading') {
+          // The member has closed the toast unread.
+          remember(isChange ? 'changed' : 'new');
         }
       }, READING_MS);
       return message;
@@ -105,6 +110,11 @@ export function useConfirmRecipient(approvalId: string) {
   const confirmRecipient = async (decision: ApprovalDecision) => {
     if (id && decision === 'approve') {
       const known = getState().knownRecipients[id];
+      if (known === 'reading') {
+        // Another check would show the toast again and restart the time for reading it.
+        return false;
+      }
+      knownAtTap.current = known;
       setIsConfirming(true);
       const seen = typeof known === 'string' ? undefined : known;
       const isConfirmed = await confirmAccount(id, known === undefined ? firstStored.current : seen);
