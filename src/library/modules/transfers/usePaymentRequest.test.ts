@@ -208,6 +208,12 @@ test.each<[string, status: number, body: object, message: string]>([
     'Your account is frozen.',
   ],
   ['the bank’s reason for a 401 response', 401, { id: 'locked', message: 'Please call us.' }, 'Please call us.'],
+  [
+    'that nothing was sent if the access token has expired',
+    401,
+    { errors: [{ code: 'token_expired', description: 'Signature has expired.' }] },
+    'Nothing was sent. Please try again.',
+  ],
   ['a generic message instead of a gateway’s message', 403, { message: 'Your address is blocked.' }, 'Failed'],
   ['a generic message instead of the status text', 429, { id: 'throttled', message: 'Too Many Requests' }, 'Failed'],
   [
