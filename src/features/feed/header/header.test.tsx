@@ -4,7 +4,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import type { InstitutionRecord } from '@/library';
 import type { WebPageMessage } from '@/platform/WebPage.types';
 import { actions as messagingActions } from '@/store/slices/messaging';
-import { actions as sessionActions } from '@/store/slices/session';
+import { selectLastActivityAt, actions as sessionActions } from '@/store/slices/session';
 import { actions as supportActions } from '@/store/slices/support';
 import { Header } from './Header';
 
@@ -107,11 +107,13 @@ test('messages from another site in the chat’s web view don’t refresh the se
   expect(await countRenewals()).toBe(0);
 });
 
-test('chat activity without a refresh token doesn’t sign the member out', async () => {
+test('chat activity without a refresh token extends the session, and doesn’t sign the member out', async () => {
+  const startedAt = Date.now();
   const { store, countRenewals } = await chat(
     ['activity'],
     [{ token_type: 'bearer', access_token: 'passing', secret: 'secret' }],
   );
   expect(await countRenewals()).toBe(0);
   expect(store.getState().session.tokens.access.value).toBe('passing');
+  expect(selectLastActivityAt(store.getState())?.phoneTime).toBeGreaterThanOrEqual(startedAt + 1500);
 });

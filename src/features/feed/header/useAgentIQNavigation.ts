@@ -8,6 +8,8 @@ import { useInstitution } from '@/library';
 import type { WebPageMessage } from '@/platform/WebPage.types';
 import type { RootState } from '@/store/reducers';
 import { selectSession } from '@/store/slices/session';
+import { extendSession } from '@/store/thunks/session';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useHeaderLabels } from './useHeaderLabels';
 
 /** Delay between the member's last chat message and the session refresh. */
@@ -37,11 +39,13 @@ export function useAgentIQNavigation() {
   const { chatLabel } = useHeaderLabels();
   const store = useStore<RootState>();
   const { navigate } = useNavigate();
+  const dispatch = useStoreDispatch();
   const { send: refreshSession } = useRefreshSession();
   const accessToken = useAccessToken();
   const domain = useInstitution()?.agentiq_chat_domain;
 
   const stayActive = useDebounce(() => {
+    dispatch(extendSession());
     // Without a refresh token, the request would be rejected and the member signed out.
     if (selectSession(store.getState()).tokens.refresh.value) {
       refreshSession();
