@@ -266,7 +266,7 @@ test.each([
 test('a rejected refresh of a signed-in member, such as for the chat, keeps the profile without the refresh token', async () => {
   const { result, store } = await renderAppHook(useMember);
   await signInWithPassword(result, 'ada');
-  await bank.disturb({ path: 'tokens/', answer: { status: 400, body: { error: 'invalid_grant' } } });
+  await bank.disturb({ path: 'tokens/', answer: { status: 401, body: { id: 'invalid_grant' } } });
   await act(() => result.current.refresh());
   expect(store.getState().userProfiles['member-ada']).toMatchObject({
     user: { username: 'ada' },

@@ -12,13 +12,6 @@ import { type GrantOutcome, useRequestTokens } from './useRequestTokens';
 /** Running requests by refresh token. A refresh token can only be used once, so all screens share its request. */
 const runningRefreshes = new Map<string | null, Promise<GrantOutcome>>();
 
-/** Request Timeout, Too Early and Too Many Requests, after which the refresh token may still be valid. */
-const RETRYABLE_STATUSES = [408, 425, 429];
-
-function isRejection({ status = 500 }: GrantOutcome): boolean {
-  return status >= 400 && status < 500 && !RETRYABLE_STATUSES.includes(status);
-}
-
 /**
  * Signs a returning member in with the refresh token instead of a password. An automatic refresh doesn't count as
  * activity.
@@ -58,16 +51,16 @@ export function useRefreshSession({ isAutomatic = false } = {}) {
     );
     runningRefreshes.set(refreshToken, grant);
     const outcome = await grant.finally(() => runningRefreshes.delete(refreshToken));
-    const { access, refresh } = selectSession(store.getState()).tokens;
-    if (access.value && isRejection(outcome)) {
-      // The profile of a signed-in member is kept, but without the rejected token: the sign-in screen would send it as
-      // the second factor, and delete the profile after another rejection.
-      dispatch(profilesActions.replaceToken({ spent: refreshToken ?? '', refresh: { type: 'Bearer', value: '' } }));
-    }
-    // If another screen has refreshed the token in the meantime, the profile is kept.
-    const isSignedOut = !access.value && refresh.value === refreshToken;
-    if (user && isSignedOut && outcome.error?.id === 'invalid_grant') {
-      dispatch(deactivateProfile(user.id));
+    if (outcome.error?.id === 'invalid_grant') {
+      const { access, refresh } = selectSession(store.getState()).tokens;
+      if (access.value) {
+        // The profile of a signed-in member is kept, but without the rejected token: the sign-in screen would send it as
+        // the second factor, and delete the profile after another rejection.
+        dispatch(profilesActions.replaceToken({ spent: refreshToken ?? '', refresh: { type: 'Bearer', value: '' } }));
+      } else if (user && refresh.value === refreshToken) {
+        // If another screen has refreshed the token in the meantime, the profile is kept.
+        dispatch(deactivateProfile(user.id));
+      }
     }
     return outcome;
   }, [dispatch, isAutomatic, sendGrant, store]);

@@ -3,9 +3,13 @@ import { useStore } from 'react-redux';
 import { getErrorResponse } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectSession, selectToken, actions as sessionActions } from '@/store/slices/session';
+import { actions as profilesActions } from '@/store/slices/userProfiles';
 import { fetchSigned, subscribeToUnauthorized } from '@/store/thunks/sendSigned';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useRefreshSession } from './useRefreshSession';
+
+/** Request Timeout, Too Early and Too Many Requests, after which the refresh token may still be valid. */
+const RETRYABLE_STATUSES = [408, 425, 429];
 
 /**
  * Ends the session if the bank has ended it. A 401 response may come from a single service, so `me/` is requested next.
@@ -27,13 +31,22 @@ export function useSessionCheck(): void {
     };
     const isRefreshRejected = async () => {
       const token = readToken();
-      const hasRefreshToken = () => Boolean(selectSession(store.getState()).tokens.refresh.value);
-      // A rejected new token isn't refreshed again, because this could cause an endless loop.
-      if (hasRefreshToken() && (await refresh()).data) {
+      const spent = selectSession(store.getState()).tokens.refresh.value;
+      if (!spent) {
+        return true;
+      }
+      const { data, status = 500 } = await refresh();
+      if (data) {
+        // A rejected new token isn't refreshed again, because this could cause an endless loop.
         return isTokenRejected();
       }
-      // A rejected refresh token was removed. After another error, the session continues.
-      return !hasRefreshToken() && token === readToken();
+      if (status < 400 || status >= 500 || RETRYABLE_STATUSES.includes(status)) {
+        return false;
+      }
+      // Removes the rejected refresh token from the saved profile. The sign-in screen would send it as the second
+      // factor, and delete the profile after another rejection.
+      dispatch(profilesActions.replaceToken({ spent, refresh: { type: 'Bearer', value: '' } }));
+      return token === readToken();
     };
     let isChecking = false;
     return subscribeToUnauthorized(async () => {

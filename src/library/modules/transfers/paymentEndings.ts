@@ -121,8 +121,8 @@ const BAD_REQUEST = 400;
 const UNAUTHORIZED = 401;
 const CONFLICT = 409;
 
-/** Error ids, codes and texts of a 401 response to an expired or revoked access token. */
-const TOKEN_ERROR = /token|credential|signature|authenticat/i;
+/** Error ids and codes of a 401 response to an expired or revoked access token, such as "token_expired". */
+const TOKEN_ERROR = /token|credential|authenticat/i;
 
 /** Status codes for errors that occur before a request reaches the bank's ledger. */
 const GATEWAY_STATUSES = [UNAUTHORIZED, 403, 408, 425, 429];
@@ -176,7 +176,7 @@ export async function parsePaymentFailure(error: unknown): Promise<PaymentFailur
   }
   const { id, errors: listedErrors } = Object(body);
   const isBankResponse = typeof id === 'string' || isFilled(listedErrors) || !GATEWAY_STATUSES.includes(status);
-  const isTokenError = status === UNAUTHORIZED && TOKEN_ERROR.test([id, errors[0]?.code, message].join());
+  const isTokenError = status === UNAUTHORIZED && TOKEN_ERROR.test([id, errors[0]?.code].join());
   const reason = isBankResponse && !isTokenError ? message : undefined;
   return {
     outcome: 'unsent',

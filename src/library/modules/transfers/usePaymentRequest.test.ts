@@ -207,7 +207,12 @@ test.each<[string, status: number, body: object, message: string]>([
     { errors: [{ code: 'frozen', description: 'Your account is frozen.' }] },
     'Your account is frozen.',
   ],
-  ['the bank’s reason for a 401 response', 401, { id: 'locked', message: 'Please call us.' }, 'Please call us.'],
+  [
+    'the bank’s reason for a 401 response',
+    401,
+    { id: 'locked', message: 'Your online credentials are locked. Please call us.' },
+    'Your online credentials are locked. Please call us.',
+  ],
   [
     'that nothing was sent if the access token has expired',
     401,
