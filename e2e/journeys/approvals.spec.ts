@@ -77,6 +77,40 @@ journey('"Show" in the toast about a new approval request scrolls to the new pay
   await member.reaches('new');
 });
 
+journey('the notice of a changed account doesn’t cover "Approve" of the last payment', async ({ member, bank }) => {
+  const { page } = member;
+  await page.setViewportSize({ width: 360, height: 640 });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('carl');
+  await member.sees('Review now');
+  const approval_requests = ['one', 'two', 'approval-mill'].map((uuid, index) => {
+    const ach_payment = {
+      id: uuid,
+      institution_account: 'birch-operating',
+      recipient: 'recipient-mill',
+      amount: 100 * (index + 1),
+      state: 'awaiting_approval',
+    };
+    return { uuid, created_at: `2099-01-0${3 - index}T12:00:00Z`, requester: { id: 'member-bruno' }, ach_payment };
+  });
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests } } });
+  await member.taps('Review now');
+  const approve = page.getByRole('button', { name: /^Approve: \$3\.00/ });
+  await approve.scrollIntoViewIfNeeded();
+  const ach_destination = { account_number: '5512009123', routing_number: '211670110' };
+  const results = [{ id: 'recipient-mill', name: 'Winooski Mill', ach_destination }];
+  await bank.disturb({ path: 'recipients/', times: 2, answer: { status: 200, body: { results } } });
+  await approve.click();
+  await member.sees(/^Somebody else has just changed/);
+  await page.clock.runFor(1100);
+  await page.mouse.move(180, 200);
+  await page.mouse.wheel(0, 2000);
+  await member.reaches('changed account');
+  await approve.click();
+  await expect.poll(() => bank.requests('approval_requests/approval-mill')).toHaveLength(1);
+});
+
 journey('Bruno can reject Carl’s wire, but can’t approve a wire of his own', async ({ member, bank }) => {
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });

@@ -9,8 +9,12 @@ export const toastSpaces: RegisteredViews<{ setHeight: (height: number) => void 
  * Area for toasts at the bottom of a screen on which the member approves payments. On other parts of the screen, a
  * toast could hide the amount of a payment whose button can still be pressed.
  */
-export function ToastSpacer() {
-  const [height, setHeight] = useState(0);
+export function ToastSpacer({ onResize }: { onResize?(height: number): void }) {
+  const [height, setOwnHeight] = useState(0);
+  const setHeight = (next: number) => {
+    setOwnHeight(next);
+    onResize?.(next);
+  };
   return (
     <View
       ref={useRegisterLandmark(toastSpaces, { setHeight })}

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ComponentType, type ReactElement, useCallback } from 'react';
+import { type ComponentType, type ReactElement, useCallback, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 import { useLastOutcome } from '@/hooks/useLastOutcome';
@@ -17,6 +17,8 @@ import { ToastSpacer } from '@/ui/toasts/ToastSpacer';
 import { selectPaymentOfApproval } from '../selectPaymentOfApproval';
 import { useFetchUnknownRecipients } from './useFetchUnknownRecipients';
 import { useScrollToNew } from './useScrollToNew';
+
+const PADDING = 20;
 
 interface ApprovalListProps {
   approvals: readonly DualApproval[];
@@ -43,6 +45,8 @@ export function ApprovalList({ approvals, newIds, request, renderApproval, separ
   );
   useFetchUnknownRecipients(shown);
   const { slides, listProps } = useListShiftCount();
+  // Lets the last buttons scroll above the toasts. It never shrinks, because the rows would move when a toast closes.
+  const [paddingBottom, setPaddingBottom] = useState(160);
   const errorMessage = t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.');
   const isPartial = outcome === 'failed' && shown.length > 0 && shown.length < approvals.length;
   // The error message is a row of the list. When it disappears, the rows below it move up and briefly ignore taps.
@@ -71,15 +75,14 @@ export function ApprovalList({ approvals, newIds, request, renderApproval, separ
           </ListPlaceholder>
         }
         style={styles.list}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingBottom }]}
       />
-      <ToastSpacer />
+      <ToastSpacer onResize={(height) => setPaddingBottom((current) => Math.max(current, height + PADDING))} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: Colors.WHITE },
-  // The padding lets the last buttons scroll above the toasts.
-  content: { ...COLUMN, padding: 20, paddingBottom: 160 },
+  content: { ...COLUMN, padding: PADDING },
 });
