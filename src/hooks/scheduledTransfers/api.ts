@@ -57,21 +57,17 @@ function restartRuleAt(text: string, nextDay: string): string {
     .replace(/COUNT=(\d+)/, (_count, count) => `COUNT=${Number(count) - countPastTransfers(rule, nextDay)}`);
 }
 
-/**
- * Returns the rule for a new date or frequency. It keeps the remaining number of transfers, and the end date unless the
- * first transfer would be later.
- */
+/** Returns the rule for a new date or frequency. It keeps the end date, or the remaining number of transfers. */
 function updateRecurrenceRule(frequency: string, date: string, text: string, nextDay: string): string {
   const rule = parseRule(text);
   const { count, until } = rule?.options ?? {};
   const lastDay = until && getDay(until.toISOString());
-  const hasEnd = lastDay && getFirstOccurrence(frequency, date) <= lastDay;
-  return generateRecurrenceRuleString(
-    frequency,
-    date,
-    hasEnd ? lastDay : undefined,
-    count && Math.max(1, count - countPastTransfers(rule, nextDay)),
-  );
+  if (lastDay && getFirstOccurrence(frequency, date) > lastDay) {
+    // The first transfer is also the last one.
+    return generateRecurrenceRuleString(frequency, date, undefined, 1);
+  }
+  const remaining = count && Math.max(1, count - countPastTransfers(rule, nextDay));
+  return generateRecurrenceRuleString(frequency, date, lastDay, remaining);
 }
 
 /**

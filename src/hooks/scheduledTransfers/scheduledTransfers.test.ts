@@ -88,10 +88,10 @@ test.each<[string, Partial<TransferValues>, stored: ScheduledTransfer, rule: str
   ],
   ["keeps its end date if the new start isn't later", WEEKLY_ON_MONDAY, ENDING, `${MONDAYS};UNTIL=20260406`],
   [
-    'loses its end date if the new start is later',
+    'contains a single transfer if the new start is later than the end date',
     WEEKLY_ON_MONDAY,
     { ...ENDING, recurring_rule: RULE.replace('COUNT=6', 'UNTIL=20260405') },
-    MONDAYS,
+    `${MONDAYS};COUNT=1`,
   ],
 ])('the recurrence rule of an edited transfer %s', (_name, changes, stored, recurring_rule) => {
   const payload = { amount: 123456, transfer_uuid: '7', recurring_rule };
