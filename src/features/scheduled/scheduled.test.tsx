@@ -168,18 +168,36 @@ test('no confirmation appears when the member leaves while changes are being sav
   expect(await screen.findByText('Transfer updated.')).toBeOnTheScreen();
 });
 
-test('a schedule that the form doesn’t support is read-only, but can be deleted', async () => {
-  const store = await plansTransfer({ recurring_rule: RULE.replace('WEEKLY;INTERVAL=1', 'MONTHLY;INTERVAL=3') });
+test.each([
+  ['MONTHLY;INTERVAL=3', /^Every 3 months/],
+  ['MONTHLY;BYMONTH=1,4,7,10', /^Every January, April, July and October/],
+])('the frequency %s, which the form doesn’t offer, stays the same when the amount is changed', async (rule, label) => {
+  const recurring_rule = RULE.replace('WEEKLY;INTERVAL=1', rule);
+  const store = await opensTransfer({ recurring_rule });
+  const [stored] = Object.values(store.getState().scheduledTransfers.byId);
+  expect(screen.getByText(label)).toBeOnTheScreen();
+  expect(screen.getByText(formatUtils.americanDate(stored?.next_transfer_at))).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /frequency|date/i })).toBeNull();
+  await changesAmount('$19.99');
+  await press('Save changes');
+  expect(await screen.findByText('Transfer updated.')).toBeOnTheScreen();
+  expect(await bank.plans()).toMatchObject([{ amount: 1999, recurring_rule: expect.stringContaining(rule) }]);
+});
+
+test('a schedule whose rule isn’t supported is read-only, but can be deleted', async () => {
+  const store = await plansTransfer();
+  const [transfer] = Object.values(store.getState().scheduledTransfers.byId);
+  await act(async () => transfer && store.dispatch(actions.updateOne({ ...transfer, recurring_rule: 'FREQ=LUNAR' })));
   await showAccount('ada-checking', store);
   await unfolds();
   await press(/^Transfer to Emergency Savings/);
-  expect(await screen.findByText(/^Every 3 months/)).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Save changes' })).toBeNull();
   expect(screen.getByRole('button', { name: 'Delete scheduled transfer' })).toBeOnTheScreen();
 });
 
-test('after a cancelled deletion, the screen shows later changes to the transfer', async () => {
-  const store = await plansTransfer({ recurring_rule: RULE.replace('WEEKLY;INTERVAL=1', 'MONTHLY;INTERVAL=3') });
+test('after a cancelled deletion, the read-only details show later changes to the transfer', async () => {
+  const store = await plansTransfer();
+  setInstitution(store, { features: { edit_scheduled_transfers: false } });
   await showAccount('ada-checking', store);
   await unfolds();
   await press(/^Transfer to Emergency Savings/);

@@ -80,6 +80,20 @@ test.each([
   ['FREQ=MONTHLY;BYMONTHDAY=3,-1;BYSETPOS=1,-1', '3rd and last day'],
   ['FREQ=WEEKLY;INTERVAL=3', 'Every 3 weeks'],
   ['FREQ=DAILY;INTERVAL=2', 'Every 2 days'],
+  ['FREQ=MONTHLY;BYMONTH=1,4,7,10', 'Every January, April, July and October'],
+  ['FREQ=MONTHLY;BYMONTHDAY=13;BYDAY=FR', 'Every month on Friday the 13th'],
+  ['FREQ=WEEKLY;BYDAY=TU,FR', 'Every week on Tuesday, Friday'],
+  ['FREQ=WEEKLY;INTERVAL=2;BYDAY=TU,FR', 'Every 2 weeks on Tuesday, Friday'],
+  ['FREQ=DAILY;BYDAY=MO,TU,WE,TH,FR', 'Every weekday'],
+  ['FREQ=YEARLY;BYMONTHDAY=5', 'Every year on the 5th'],
+  ['FREQ=YEARLY;BYMONTH=1,7', 'Every January and July'],
+  ['FREQ=MONTHLY;BYMONTHDAY=31', 'Monthly'],
+  ['FREQ=MONTHLY;BYMONTH=1,2,3,4,5,6,7,8,9,10,11,12', 'Monthly'],
+  ['FREQ=MONTHLY;BYDAY=FR;BYSETPOS=-1', 'Monthly'],
+  ['FREQ=WEEKLY;BYDAY=MO', 'Weekly'],
+  ['FREQ=DAILY;BYDAY=MO,TU,WE,TH,FR,SA,SU', 'Daily'],
+  ['FREQ=YEARLY;BYMONTH=5;BYMONTHDAY=1', 'Yearly'],
+  ['FREQ=YEARLY;BYDAY=1MO', 'Yearly'],
 ])('the recurrence rule %s has the label "%s"', (rule, name) => {
   expect(generateFrequencyString(rrulestr(`DTSTART:20240305\nRRULE:${rule}`))).toBe(name);
 });

@@ -132,10 +132,33 @@ function getMonthlyRuleLabel({ options }: ReceivedRule): string | undefined {
   return undefined;
 }
 
+/** True if the rule's months or days make it repeat more or less often than its frequency. */
+function hasOtherRhythm({ options }: ReceivedRule): boolean {
+  const { freq, bymonth, byweekday, bymonthday, bynmonthday } = options;
+  // These options are null without a restriction, although their types don't allow it. A list of all months or all
+  // weekdays restricts nothing either.
+  const [months, weekdays] = [new Set(bymonth).size || 12, new Set(byweekday).size || 7];
+  const monthDays = bymonthday.length + bynmonthday.length;
+  switch (freq) {
+    case Frequency.DAILY:
+      return months < 12 || weekdays < 7 || monthDays > 0;
+    case Frequency.WEEKLY:
+      return months < 12 || weekdays > 1 || monthDays > 0;
+    case Frequency.MONTHLY:
+      return months < 12 || (weekdays < 7 && monthDays > 0);
+    default:
+      // In a yearly rule without months, a day of the month is a day of each month.
+      return weekdays < 7 || monthDays > 1 || (months > 1 && (months < 12 || monthDays > 0));
+  }
+}
+
 function getRuleLabel(rule: ReceivedRule): string | undefined {
   const { count, freq, interval } = rule.options;
   if (count === 1) {
     return FREQUENCIES.ONCE;
+  }
+  if (hasOtherRhythm(rule)) {
+    return undefined;
   }
   if (freq === Frequency.WEEKLY && interval === 2) {
     return FREQUENCIES.EVERY_TWO_WEEKS;
@@ -157,7 +180,7 @@ function getRuleLabel(rule: ReceivedRule): string | undefined {
   }
 }
 
-/** Returns a label such as "Monthly", or a generated description such as "Every 3 weeks". */
+/** Returns a label such as "Monthly", or a generated description such as "Every 3 weeks" or "Every weekday". */
 export function generateFrequencyString(rule: ReceivedRule): string {
   return getRuleLabel(rule) ?? humanize(rule.toText());
 }

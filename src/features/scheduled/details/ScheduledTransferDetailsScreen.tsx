@@ -54,9 +54,13 @@ function getSufficientPermissions(transfer?: TransferSchedule): PermissionGrant[
   return accounts.includes(undefined) ? [INTRA_INSTITUTION_TRANSFER, ACH_TRANSFER] : [INTRA_INSTITUTION_TRANSFER];
 }
 
-/** False for schedules that the form doesn't offer, such as "Every 3 months". */
-function isEditableSchedule({ recurring_rule, frequency }: TransferSchedule): boolean {
-  return !recurring_rule || Object.values<string | undefined>(FREQUENCIES).includes(frequency);
+/**
+ * False if the form can't show the schedule: its rule isn't supported, or a frequency that the form doesn't offer, such
+ * as "Every 3 months", has no next date.
+ */
+function isEditableSchedule({ recurring_rule, frequency, next_transfer_at }: TransferSchedule): boolean {
+  const isOffered = Object.values<string | undefined>(FREQUENCIES).includes(frequency);
+  return !recurring_rule || isOffered || Boolean(frequency && next_transfer_at);
 }
 
 /** A transfer in the edit form or, if the member can't change it, in read-only rows. */

@@ -18,7 +18,7 @@ export function EditScheduledTransferScreen({
   deleteTransfer,
 }: EditScheduledTransferScreenProps) {
   const { t } = useL10n();
-  const { initialData, loading, onChangeValues, onSubmit } = useEditScheduledTransferContainer(
+  const { initialData, isScheduleFixed, loading, onChangeValues, onSubmit } = useEditScheduledTransferContainer(
     transferId,
     deserializedTransfer,
   );
@@ -36,6 +36,7 @@ export function EditScheduledTransferScreen({
       <TransferForm
         {...initialData}
         context="edit"
+        isScheduleFixed={isScheduleFixed}
         loading={loading}
         onChangeValues={onChangeValues}
         onSubmit={onSubmit}

@@ -19,7 +19,8 @@ function getStoredDay({ next_transfer_at }: TransferSchedule): string {
 }
 
 function toFormValues(transfer: TransferSchedule): TransferFormValues {
-  const [frequency = 'ONCE'] = Object.entries(FREQUENCIES).find(([, name]) => name === transfer.frequency) ?? [];
+  const label = transfer.frequency || FREQUENCIES.ONCE;
+  const [frequency = label] = Object.entries(FREQUENCIES).find(([, name]) => name === label) ?? [];
   return {
     amount: dollarsToCents(dollars(transfer.amount ?? 0)),
     sourceAccountId: transfer.from_account_id ?? '',
@@ -85,6 +86,8 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   // The form follows changes in the store. During a deletion, `transfer` replaces the removed record.
   const stored = useDeserializedTransfer(transferId) ?? transfer;
   const initialData = useDeepEqualMemo(toFormValues(stored));
+  // The form doesn't offer frequencies such as "Every 3 months", so a new date would replace their rule.
+  const isScheduleFixed = !(initialData.frequency in FREQUENCIES);
   const [values, setValues] = useState<TransferFormValues>();
   const setMayLeave = useConfirmDiscardChanges(transferId, values !== undefined && !isEqual(values, initialData));
 
@@ -103,14 +106,14 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   // The form ignores further taps on the button until this promise resolves.
   const onSubmit = (filled: TransferFormValues) =>
     new Promise<void>((resolve) => {
-      const isScheduleKept = filled.date === initialData.date && filled.frequency === initialData.frequency;
+      const isUnchanged = filled.date === initialData.date && filled.frequency === initialData.frequency;
       // Leaving needs no confirmation while saving, because the changes can't be discarded any more.
       setMayLeave(true);
       send(
-        { ...filled, isScheduleKept },
+        { ...filled, isScheduleKept: isScheduleFixed || isUnchanged },
         { onSuccess: () => leave(filled), onError: () => setMayLeave(false), onFinally: resolve },
       );
     });
 
-  return { loading, initialData, onChangeValues: setValues, onSubmit };
+  return { loading, initialData, isScheduleFixed, onChangeValues: setValues, onSubmit };
 }

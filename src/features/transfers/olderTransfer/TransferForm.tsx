@@ -4,6 +4,7 @@ import { type Cents, cents, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { days } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
+import { DetailRow } from '@/ui/money/DetailRow';
 import { RowAmountInput } from '@/ui/money/RowAmountInput';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
@@ -15,6 +16,8 @@ import {
   SelectTransferDestinationAccount,
   SelectTransferSourceAccount,
   useAccountValidation,
+  useFormatDay,
+  useTranslatedFrequency,
 } from '@/ui/selectors';
 import { EarlyTapGuard } from '@/ui/taps/EarlyTapGuard';
 import { IncompleteToast } from '../formParts/IncompleteToast';
@@ -26,7 +29,7 @@ export interface TransferFormValues {
   /** Empty until the member selects an account. */
   sourceAccountId: string;
   destinationAccountId: string;
-  /** A key of `FREQUENCIES`, such as "ONCE". */
+  /** A key of `FREQUENCIES`, such as "ONCE". If `isScheduleFixed`, a description such as "Every 3 months". */
   frequency: string;
   /** The first day, such as "2024-03-05". */
   date: string;
@@ -36,6 +39,8 @@ export interface TransferFormValues {
 interface TransferFormProps extends Partial<TransferFormValues> {
   /** "create" shows the amount above the other fields, and "edit" shows it in a row between them. */
   context?: 'create' | 'edit';
+  /** Shows the frequency and the date without letting the member change them. */
+  isScheduleFixed?: boolean;
   onSubmit(transfer: TransferFormValues): void;
   loading?: boolean;
   onChangeValues?: (values: TransferFormValues) => void;
@@ -48,9 +53,28 @@ const NO_ACCOUNT = 'Choose an account';
 
 const MAX_MEMO_LENGTH = 128;
 
+interface FixedScheduleProps extends Pick<TransferFormValues, 'frequency' | 'date'> {
+  labelDate?: string;
+}
+
+/** The rows of a schedule that the member can't change. */
+function FixedSchedule({ frequency, date, labelDate }: FixedScheduleProps) {
+  const { fieldLabels } = useTransferLabels();
+  const translateFrequency = useTranslatedFrequency();
+  const formatDay = useFormatDay();
+  return (
+    <>
+      <DetailRow label={fieldLabels.frequency} value={translateFrequency(frequency)} pad={false} />
+      {SEPARATOR}
+      <DetailRow label={labelDate || fieldLabels.dateRecurring} value={formatDay(date)} pad={false} />
+    </>
+  );
+}
+
 /** Older form for creating a transfer or editing a scheduled one. */
 export function TransferForm({
   context = 'create',
+  isScheduleFixed = false,
   amount = 0,
   sourceAccountId = '',
   destinationAccountId = '',
@@ -130,17 +154,25 @@ export function TransferForm({
                 {SEPARATOR}
               </>
             )}
-            <Field name="frequency">{(field) => <SelectFrequency {...field} />}</Field>
-            {SEPARATOR}
-            <Field name="date">
-              {(field) => (
-                <SelectDate
-                  label={isOnce ? labelDateOnce || fieldLabels.date : labelDateRecurring || fieldLabels.dateRecurring}
-                  minDate={isKept ? planned.date : firstDay}
-                  {...field}
-                />
-              )}
-            </Field>
+            {isScheduleFixed ? (
+              <FixedSchedule frequency={frequency} date={date} labelDate={labelDateRecurring} />
+            ) : (
+              <>
+                <Field name="frequency">{(field) => <SelectFrequency {...field} />}</Field>
+                {SEPARATOR}
+                <Field name="date">
+                  {(field) => (
+                    <SelectDate
+                      label={
+                        isOnce ? labelDateOnce || fieldLabels.date : labelDateRecurring || fieldLabels.dateRecurring
+                      }
+                      minDate={isKept ? planned.date : firstDay}
+                      {...field}
+                    />
+                  )}
+                </Field>
+              </>
+            )}
             {SEPARATOR}
             <Field name="memo">
               {(field) => (
