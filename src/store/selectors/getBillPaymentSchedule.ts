@@ -14,8 +14,13 @@ function getRuleWithStartDate({ recurring_rule: rule, expected_arrival_date: day
 export function getBillPaymentSchedule(payment: BillPayment) {
   const recurring_rule = getRuleWithStartDate(payment);
   const { frequency, is_recurring: isRecurring } = TransferSchedule.deserialize({ recurring_rule }, []);
+  const today = format(new Date(), 'yyyy-MM-dd');
+  const { expected_arrival_date: arrivalDay } = payment;
+  // The bank can postpone a payment, for example because of a holiday. The rule still contains the original date.
+  if (arrivalDay && arrivalDay >= today) {
+    return { frequency, isRecurring, nextDay: arrivalDay };
+  }
   // Recurrence rules have no time zone, so their dates are in UTC.
-  const next = parseRule(recurring_rule)?.after(new Date(`${format(new Date(), 'yyyy-MM-dd')}T00:00:00Z`), true);
-  const nextDay = next?.toISOString().slice(0, 'yyyy-MM-dd'.length) ?? payment.expected_arrival_date;
-  return { frequency, isRecurring, nextDay };
+  const next = parseRule(recurring_rule)?.after(new Date(`${today}T00:00:00Z`), true);
+  return { frequency, isRecurring, nextDay: next?.toISOString().slice(0, 'yyyy-MM-dd'.length) ?? arrivalDay };
 }
