@@ -371,6 +371,41 @@ test('a business sees its pending and recurring ACH payments, and can delete a r
   await waitFor(() => expect(screen.getAllByTestId('transaction-row')).toHaveLength(2));
 });
 
+const SCHEDULED = 'ach_payments/scheduled?exclude_states=schedule_rejected,expired';
+const AWAITING_APPROVAL = 'ach_payments?state=awaiting_approval';
+
+/** Opens an ACH payment without a recurrence rule, which the bank returns in the given list. */
+async function opensACHPaymentWithoutRule(path: string, fields: object = {}) {
+  const store = await signsIn('carl', { ...ACH, 'merlow.ACHPayment_permission': '*' });
+  const parties = { institution_account: 'birch-operating', recipient: 'recipient-mill' };
+  const next_transfer_at = '2099-01-09T00:00:00-05:00';
+  const payment = { ...parties, id: 'ach-scheduled-mill', amount: 7731, next_transfer_at, ...fields };
+  // A deletion fetches the list again.
+  await bank.disturb({ path, times: 2, answer: { status: 200, body: { results: [payment] } } });
+  await showAccount('birch-operating', store);
+  await unfolds();
+  await press(/^ACH payment to Winooski Mill.*\$77\.31/);
+}
+
+test('a scheduled ACH payment without a recurrence rule is made once, and can be deleted', async () => {
+  await opensACHPaymentWithoutRule(SCHEDULED);
+  expect(screen.getByText('Once')).toBeOnTheScreen();
+  expect(screen.getByText('1/9/2099')).toBeOnTheScreen();
+  await press('Delete payment');
+  await press('Yes, delete');
+  expect(await screen.findByText('Payment deleted.')).toBeOnTheScreen();
+});
+
+test.each([
+  ['is scheduled, but awaits approval', SCHEDULED, { dual_approval_state: 'schedule_awaiting_approval' }, '1/9/2099'],
+  ['is scheduled, but has no next date', SCHEDULED, { next_transfer_at: null }, 'Processes upon approval'],
+  ['isn’t scheduled, but has a next date', AWAITING_APPROVAL, {}, 'Processes upon approval'],
+])('an ACH payment without a recurrence rule that %s can’t be deleted', async (_name, path, fields, date) => {
+  await opensACHPaymentWithoutRule(path, fields);
+  expect(screen.getByText(date)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /^Delete/ })).toBeNull();
+});
+
 test('an incoming ACH payment is shown without a minus sign', async () => {
   const transfer = { id: '1', amount: -2500, institution_account: 'birch-operating' };
   const shown = { transfer, from: 'Winooski Mill', to: 'Operating', amount: -25, frequency: '', isPending: true };

@@ -13,7 +13,7 @@ export interface ACHPaymentDetailsProps {
   to: string;
   /** Negative for an incoming payment. */
   amount: Dollars;
-  /** Empty for a one-time payment. */
+  /** Empty for a payment that is sent upon approval. */
   frequency: string;
   isPending: boolean;
 }
@@ -58,7 +58,9 @@ export function ScheduledACHPaymentTransferDetails(payment: ACHPaymentDetailsPro
   const labels = useFormLabels();
   const translateFrequency = useTranslatedFrequency();
   const { transfer, to, frequency, isPending } = payment;
-  const canDelete = useFeature().featureEquals('merlow.ACHPayment_permission', '*');
+  const hasPermission = useFeature().featureEquals('merlow.ACHPayment_permission', '*');
+  // Without a recurrence rule, a payment can't be deleted while it awaits approval.
+  const canDelete = hasPermission && (!isPending || Boolean(transfer.recurring_rule));
   const deletePayment = useScheduledACHDelete(transfer, to);
   const endDate = getEndDate(transfer.recurring_rule);
   const details = [

@@ -2,13 +2,19 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
-import { type ACHPaymentRecord, centsToDollars, isAwaitingApproval, TransferSchedule } from '@/library';
+import { type ACHPaymentRecord, centsToDollars, FREQUENCIES, isAwaitingApproval, TransferSchedule } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccountName } from '@/store/selectors/accounts';
 import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
 
-export function ACHPaymentRow({ payment }: { payment: ACHPaymentRecord }) {
+interface ACHPaymentRowProps {
+  payment: ACHPaymentRecord;
+  /** False for a payment from the bank's list of payments that await approval. */
+  isScheduled: boolean;
+}
+
+export function ACHPaymentRow({ payment, isScheduled }: ACHPaymentRowProps) {
   const { t } = useL10n();
   const translateFrequency = useTranslatedFrequency();
   const { navigate } = useNavigate();
@@ -21,8 +27,10 @@ export function ACHPaymentRow({ payment }: { payment: ACHPaymentRecord }) {
   const isReceiverKnown = Boolean(isOutgoing ? recipientName : accountName);
   // The amount is positive here, because `getAmountText` adds the sign for the direction.
   const schedule = TransferSchedule.deserialize({ ...payment, amount: Math.abs(payment.amount) }, []);
-  const frequency = schedule.frequency ?? '';
   const nextDate = schedule.getNextTransferDate();
+  // Some banks omit the recurrence rule of a payment that is made once.
+  const isOnce = isScheduled && !payment.recurring_rule && nextDate !== '';
+  const frequency = isOnce ? FREQUENCIES.ONCE : (schedule.frequency ?? '');
   const rhythm = translateFrequency(frequency);
   const isPending = isAwaitingApproval(payment);
   const next = () => t('scheduled-ach-label-next-transfer', `Next transfer ${nextDate}`, { nextDate });

@@ -7,8 +7,8 @@ import {
 } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { type ACHPaymentRecord, entities, readACHPayments, reuseEqualParts, useFeature } from '@/library';
 
-/** Returns the account's ACH payments: the scheduled ones, followed by those that wait for approval. */
-export function useACHPayments(accountId: string): ACHPaymentRecord[] {
+/** Returns the account's ACH payments: the scheduled ones, and separately those that wait for approval. */
+export function useACHPayments(accountId: string) {
   const isFocused = useIsFocused();
   const { featureEnabled, isMobileEnabled } = useFeature();
   const canSchedule = featureEnabled('ach_payments_scheduled');
@@ -36,12 +36,11 @@ export function useACHPayments(accountId: string): ACHPaymentRecord[] {
 
   // The names of the recipients have to be fetched, because the payments contain only their ids.
   const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
-  const payments = [...scheduled, ...awaitingApproval];
-  const isAny = payments.length > 0;
+  const isAny = scheduled.length + awaitingApproval.length > 0;
   useEffect(() => {
     if (isAny) {
       fetchRecipients();
     }
   }, [isAny, fetchRecipients]);
-  return payments;
+  return { scheduled, awaitingApproval };
 }
