@@ -49,8 +49,8 @@ test('crash reports contain the URLs of requests, but no data from screens, logs
   const unlinked = 'https://bank.example/v1/accounts/membership/4412';
   addBreadcrumb({ type: 'http', category: 'fetch', data: { method: 'DELETE', url: unlinked } });
   crashReporting.reportError(body);
-  const photo = 'data:image/png;base64,4412';
-  crashReporting.reportError(new Error(`no response: ${url}, no size: ${photo}`), {
+  const photos = ['data:image/png;base64,4412', 'data:;base64,4412'];
+  crashReporting.reportError(new Error(`no response: ${url}, no size: ${photos.join(' ')}`), {
     request: { url },
     extra: { requests: [{ url }] },
   });

@@ -16,7 +16,7 @@ const HIDDEN_VIEWS = ['org.wonday.pdf.PdfView', 'com.rnmaps.maps.MapView', 'RNPD
 const ACCOUNT_NUMBER = /(?<=\/accounts\/membership\/)[^/\s]+/g;
 
 /** A data URL contains the file itself, such as the photo of a check. System errors can quote the whole URL. */
-const DATA_URL = /\bdata:[a-z]+\/[^\s"']+/gi;
+const DATA_URL = /\bdata:(?:[a-z]+\/|;)[^\s"']+/gi;
 
 let isStarted = false;
 let startNow = () => {};
