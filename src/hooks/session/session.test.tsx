@@ -8,7 +8,7 @@ import type { AppStore } from '@/store/setupStore';
 import { actions as navigationActions } from '@/store/slices/navigation';
 import { selectAccessToken, actions as sessionActions } from '@/store/slices/session';
 import { selectToasts, actions as toastsActions } from '@/store/slices/toasts';
-import { lock, switchProfile, updateBiometrics } from '@/store/thunks/session';
+import { lock, switchProfile, updateBiometrics, updateUser } from '@/store/thunks/session';
 import { useIsSignedIn } from './AuthProvider';
 import { useAccessTokenMonitor } from './accessToken';
 import { SESSION_TIMEOUT_SECONDS } from './inactivity';
@@ -268,8 +268,14 @@ test('a rejected refresh of a signed-in member, such as for the chat, keeps the 
   await signInWithPassword(result, 'ada');
   await bank.disturb({ path: 'tokens/', answer: { status: 401, body: { id: 'invalid_grant' } } });
   await act(() => result.current.refresh());
+  // Later changes are still saved.
+  await act(async () => {
+    store.dispatch(updateBiometrics());
+    store.dispatch(updateUser({ user: { id: 'member-ada', username: 'countess' } }));
+  });
   expect(store.getState().userProfiles['member-ada']).toMatchObject({
-    user: { username: 'ada' },
+    activatedBiometric: true,
+    user: { username: 'countess' },
     tokens: { refresh: { value: '' } },
   });
 });

@@ -35,6 +35,9 @@ test('the profile switcher lists the active profile first, and the others by dis
 test.each([
   ['no user', createSession(null)],
   ['a refresh token without a type', createSession({ id: '1' }, { type: '', value: 'R' })],
-])('a session with %s is not saved as a profile', (_name, session) => {
+  ['an empty refresh token', createSession({ id: '1' }, { type: 'Bearer', value: '' })],
+])('a session with %s creates no profile, and does not restore a deactivated one', (_name, session) => {
   expect(reducer(undefined, actions.update(session))).toEqual({});
+  const deactivated = { '1': { activatedBiometric: false } };
+  expect(reducer(deactivated, actions.update(session))).toEqual(deactivated);
 });

@@ -57,12 +57,11 @@ const slice = createSlice({
       }),
       reducer(state, { payload: { user, refresh, activatedBiometric } }: PayloadAction<ProfileToSave>) {
         const { type, value } = refresh;
-        if (user && type && value) {
-          state[user.id] = reuseEqualParts(state[user.id], {
-            activatedBiometric,
-            user,
-            tokens: { refresh: { type, value } },
-          });
+        const saved = user && state[user.id];
+        // After the bank has rejected the refresh token, a saved profile is still updated, but none is created.
+        const tokens = type && value ? { refresh: { type, value } } : saved?.tokens;
+        if (user && tokens) {
+          state[user.id] = reuseEqualParts(saved, { activatedBiometric, user, tokens });
         }
       },
     },
