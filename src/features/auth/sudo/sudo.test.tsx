@@ -133,6 +133,19 @@ test('the older re-authentication prompt shows an error if "Send code" or "Resen
   expect(await screen.findByText('Please wait a minute.')).toBeVisible();
 });
 
+test('the older re-authentication prompt asks for the code if the server responds that it has sent one', async () => {
+  const { current } = await renderForTom({ isOlder: true });
+  await act(async () => {
+    current.sudo.handleCallback(jest.fn())();
+  });
+  await userEvent.press(await screen.findByRole('radio', { name: /Text message/ }));
+  const body = { id: 'two_factor_authentication_code_requested', message: 'A code was sent to (•••) •••-0142.' };
+  await bank.disturb({ path: 'sudo', answer: { status: 401, body } });
+  await press('Send code');
+  expect(await screen.findByTestId('sudo-input')).toBeVisible();
+  expect(screen.getByTestId('sudo-prompt')).toHaveTextContent(body.message);
+});
+
 test('the action that required re-authentication runs after a correct code, even if the response is lost', async () => {
   const { current } = await renderForTom();
   const action = jest.fn();

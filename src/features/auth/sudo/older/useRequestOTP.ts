@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { getApiError } from '@/library';
+import { CODE_REQUESTED } from '@/hooks/mfa/deviceRequests';
+import { getApiError, getServerMessage } from '@/library';
 import { useAnnounceError } from '@/ui/alerts/useAnnounceError';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { parseChallenge } from '../../twoFactor/challenge';
@@ -21,12 +22,11 @@ export function useRequestOTP(onSent: (message: string) => void) {
       send(deviceId, {
         async onError(cause) {
           const apiError = await getApiError(cause);
-          // Only a challenge means that a code was sent.
-          const challenge = parseChallenge(apiError);
-          if (!challenge) {
+          // Only these errors mean that a code was sent.
+          if (apiError.id !== CODE_REQUESTED && !parseChallenge(apiError)) {
             setError(apiError.message);
           } else if (isFocused()) {
-            onSent(challenge.message);
+            onSent(getServerMessage(apiError));
           }
         },
       });
