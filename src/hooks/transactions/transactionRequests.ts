@@ -200,6 +200,10 @@ export function useMergeStoredTags(transactionId: string) {
       const added = after.filter((tag) => !before.every((list) => list.includes(tag)) && !kept.includes(tag));
       return createUpdate(transactionId, { tags: [...kept, ...added] }, getState());
     },
+    getStored() {
+      const transaction = selectTransactionsById(getState())[transactionId];
+      return transaction && { transactions: [transaction] };
+    },
   });
 }
 

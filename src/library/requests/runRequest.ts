@@ -2,6 +2,7 @@ import type { Action } from './action';
 import type { HandleError } from './errorHandlers';
 import { fetchBody } from './fetchBody';
 import type { Network } from './network';
+import { isOutdated, recordWrite } from './outdatedResponses';
 import { getErrorResponse, isOutcomeUnknown, mayStillBeProcessing, NotExecutedError } from './ResponseError';
 import { sendWithCache } from './requestCache';
 import type { SendOptions } from './sendOptions';
@@ -61,15 +62,23 @@ async function fetchReplyToEarlierAttempt(network: Network, options: SendOptions
   });
 }
 
+/** A request in progress. `basis` is the response to `readFirst`. */
+type RunningRequest = SendOptions & { basis?: unknown };
+
 /** Updates the request with the server's latest data. Returns it unchanged if the server rejects reading that data. */
 async function updateActionFromServer(
   network: Network,
-  action: Action,
+  options: RunningRequest,
   readFirst: NonNullable<SendOptions['readFirst']>,
   hasSessionEnded: () => boolean,
 ) {
+  const { action } = options;
   return fetchBody(network, withTimeout(readFirst.action, INQUIRY_TIMEOUT_MS))
-    .then((known) => (hasSessionEnded() ? action : readFirst.rebase(known)))
+    .then((response) => {
+      options.basis = response;
+      const known = isOutdated(network, action.url, response) ? readFirst.getStored?.() : response;
+      return hasSessionEnded() || known === undefined ? action : readFirst.rebase(known);
+    })
     .catch((cause) => {
       if (cause instanceof NotExecutedError) {
         throw cause;
@@ -81,15 +90,15 @@ async function updateActionFromServer(
     });
 }
 
-async function send(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
-  const { action, readFirst, isTriedAgain } = options;
+async function send(network: Network, options: RunningRequest, hasSessionEnded: () => boolean) {
+  const { readFirst, isTriedAgain } = options;
   const reply = isTriedAgain && (await fetchReplyToEarlierAttempt(network, options, hasSessionEnded));
   if (reply) {
     return reply;
   }
   if (readFirst) {
     // If the write fails, `findResultOfFailedWrite` looks for this updated payload in the server's data.
-    options.action = await updateActionFromServer(network, action, readFirst, hasSessionEnded);
+    options.action = await updateActionFromServer(network, options, readFirst, hasSessionEnded);
   }
   if ((readFirst || isTriedAgain) && hasSessionEnded()) {
     throw new NotExecutedError('The session ended before the request left.');
@@ -139,7 +148,7 @@ export async function findResultOfFailedWrite(
 /** Passes an error to the error handlers, then updates the state, shows the message and calls the callbacks. */
 async function processResponse(
   tools: RequestTools,
-  options: SendOptions,
+  options: RunningRequest,
   body: Promise<unknown>,
   hasSessionEnded: () => boolean,
 ): Promise<unknown> {
@@ -173,6 +182,9 @@ async function processResponse(
       throw outcome.error;
     }
     if (isInTime) {
+      if (options.basis !== undefined) {
+        recordWrite(network, options.action.url, options.basis);
+      }
       options.onData?.(outcome.data);
       state.receive(outcome.data);
       texts.success();
@@ -204,7 +216,7 @@ async function processResponse(
 
 /** Sends a request. The promise settles after all callbacks, and resolves with undefined if the session has ended. */
 export function runRequest(tools: RequestTools, given: SendOptions): Promise<unknown> {
-  const options = { ...given };
+  const options: RunningRequest = { ...given };
   options.optimistic?.update();
   tools.texts.initialize(options.messaging);
   tools.state.start();

@@ -38,8 +38,11 @@ export interface SendOptions<Data = unknown> {
   /**
    * For a write that sends a complete record: fetches the latest record and rebuilds the request from it, so that
    * changes from other devices aren't overwritten. To cancel the write, throw a `NotExecutedError`.
+   *
+   * If the response doesn't contain the previous write yet, the request is sent unchanged, or rebuilt from `getStored`.
+   * Define `getStored` if the member may not have seen all stored data. It returns that data like a response.
    */
-  readFirst?: { action: Action; rebase(known: unknown): Action };
+  readFirst?: { action: Action; rebase(known: unknown): Action; getStored?(): unknown };
   /** Awaited before an error handler retries the request, which may be much later. A rejection cancels the retry. */
   beforeRetry?(): Promise<void>;
   /**

@@ -251,6 +251,23 @@ test('renaming a template keeps the account that a colleague has changed in the 
   expect(change?.body).toMatchObject({ name: 'Freight', source_account: 'birch-payroll', amount: 98000 });
 });
 
+test('changing the memo of a renamed template keeps the new name if the bank still lists the old one', async () => {
+  const store = await editsATemplate();
+  const results = entities.fedwireTemplates.selectFedwireTemplates(store.getState());
+  await bank.disturb({ path: 'fedwire_templates/', times: 2, answer: { status: 200, body: { results } } });
+  await fireEvent.changeText(screen.getByLabelText('Template name'), 'Freight');
+  await press('Save');
+  await reach('WireTemplates');
+  await userEvent.press(screen.getAllByRole('button', { name: 'More template options' })[0] as never);
+  await userEvent.press(screen.getByRole('menuitem', { name: 'Edit' }));
+  await fireEvent.changeText(screen.getByLabelText('Memo (optional)'), 'To the station');
+  await press('Save');
+  await reach('WireTemplates');
+  expect((await bank.requests(`fedwire_templates/${FREIGHT}/`)).at(-1)).toMatchObject({
+    body: { name: 'Freight', memo: 'To the station' },
+  });
+});
+
 test('if saving a template fails, the form shows a colleague’s changes and keeps the member’s edits', async () => {
   const store = await editsATemplate();
   await fireEvent.changeText(screen.getByLabelText('Template name'), 'Freight');

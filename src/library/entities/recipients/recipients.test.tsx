@@ -66,3 +66,65 @@ test('a recipient list that was requested before a save does not restore the pre
   await waitFor(() => expect(result.current.fetching.loading).toBe(false));
   expect(recipients()['recipient-mill']?.ach_destination?.account_number).toBe('5512009');
 });
+
+const MINUTE_MS = 60_000;
+
+test.each([
+  ['keeps the corrected account number if the list is the one from before the correction', {}, 0, '5512009'],
+  ['keeps the account number that a colleague has changed since', { account_number: '5512010' }, 0, '5512010'],
+  ['uses the account number in the list after more than a minute', {}, MINUTE_MS, '30770155'],
+])('changing the address of a wire account %s', async (_name, changes, passedMs, expected) => {
+  const { result, recipients } = await open(() => ({
+    wire: useWireDestinationForm('recipient-carver'),
+    ach: useACHDestinationForm('recipient-carver'),
+  }));
+  const earlier = Object.values(recipients());
+  const answer = { status: 200, body: { results: earlier } };
+  await bank.disturb({ path: 'recipients/', times: 2, answer });
+  await act(() => result.current.wire.form.setFieldValue('accountNumber', '5512009'));
+  await act(async () => expect(await result.current.wire.handleSubmit()).toBe('saved'));
+  await act(() =>
+    result.current.ach.form.setValues({
+      accountNumber: '5512009',
+      routingNumber: '011600062',
+      accountType: 'Personal checking',
+    }),
+  );
+  await act(async () => expect(await result.current.ach.handleSubmit()).toBe('saved'));
+
+  const results = earlier.map(({ fedwire_destination: wire, ...others }) => ({
+    ...others,
+    fedwire_destination: wire && { ...wire, ...changes },
+  }));
+  await bank.disturb({ path: 'recipients/', answer: { status: 200, body: { results } } });
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + passedMs);
+  await act(() => result.current.wire.form.setFieldValue('address.city', 'Barre Town'));
+  await act(async () => expect(await result.current.wire.handleSubmit()).toBe('saved'));
+  clock.mockRestore();
+  expect((await bank.requests('fedwire_destinations/fedwire-carver/')).at(-1)).toMatchObject({
+    body: { account_number: expected, address: { city: 'Barre Town' } },
+  });
+});
+
+test('a new recipient is kept for a minute if the server doesn’t list them yet', async () => {
+  const { result, recipients } = await open(() => ({
+    profile: useRecipientProfileForm(),
+    fetching: useFetchRecipients(),
+  }));
+  const earlier = Object.values(recipients());
+  await act(() => result.current.profile.form.setValues({ name: 'Nils Lindqvist', nickname: '', type: 'person' }));
+  await act(async () => expect(await result.current.profile.handleSubmit()).toBe('saved'));
+  const fetchEarlierList = async () => {
+    await bank.disturb({ path: 'recipients/', answer: { status: 200, body: { results: earlier.slice(1) } } });
+    await act(async () => result.current.fetching.send());
+    await waitFor(() => expect(result.current.fetching.loading).toBe(false));
+    return Object.values(recipients()).map(({ name }) => name);
+  };
+  const listed = earlier.slice(1).map(({ name }) => name);
+  expect(await fetchEarlierList()).toEqual([...listed, 'Nils Lindqvist']);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + MINUTE_MS);
+  expect(await fetchEarlierList()).toEqual(listed);
+  clock.mockRestore();
+});

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
+import { MAX_SERVER_LAG_MS } from '../../requests/outdatedResponses';
 import { mapById, storeRecords } from '../recordsById';
 import { type AddressRecord, readAddress } from '../user/user';
 
@@ -52,30 +53,48 @@ const readRecipient = createRecordReader<RecipientRecord>({
 
 const readRecipients = createRecordReader<{ recipients: RecipientRecord[] }>({ recipients: [readRecipient] });
 
-const initialState: { byId: Record<string, RecipientRecord> } = { byId: {} };
+interface RecipientsState {
+  byId: Record<string, RecipientRecord>;
+  /** For each recipient that was created on this device, the time in milliseconds. */
+  createdAt: Record<string, number>;
+}
 
-const prepareOne = (recipient: RecipientRecord) => ({ payload: readRecipient(recipient) });
+const initialState: RecipientsState = { byId: {}, createdAt: {} };
+
+type TimedAction<Payload> = PayloadAction<Payload, string, number>;
 
 const slice = createSlice({
   name: 'recipients',
   initialState,
   reducers: {
-    /** Replaces all stored recipients. */
+    /** Replaces all stored recipients, except new ones that the server may not list yet. */
     setMany: {
-      prepare: (recipients: RecipientRecord[]) => ({ payload: readRecipients({ recipients }).recipients }),
-      reducer(state, { payload }: PayloadAction<RecipientRecord[]>) {
-        state.byId = reuseEqualParts(state.byId, mapById(payload));
+      prepare: (recipients: RecipientRecord[]) => ({
+        payload: readRecipients({ recipients }).recipients,
+        meta: Date.now(),
+      }),
+      reducer(state, { payload, meta: now }: TimedAction<RecipientRecord[]>) {
+        const byId = mapById(payload);
+        for (const [id, createdAt] of Object.entries(state.createdAt)) {
+          const created = state.byId[id];
+          if (created && now - createdAt < MAX_SERVER_LAG_MS) {
+            byId[id] ??= created;
+          }
+        }
+        state.byId = reuseEqualParts(state.byId, byId);
       },
     },
+    /** Stores a new recipient. */
     setOne: {
-      prepare: prepareOne,
-      reducer(state, { payload }: PayloadAction<RecipientRecord>) {
+      prepare: (recipient: RecipientRecord) => ({ payload: readRecipient(recipient), meta: Date.now() }),
+      reducer(state, { payload, meta: now }: TimedAction<RecipientRecord>) {
         storeRecords(state.byId, [payload]);
+        state.createdAt[payload.id] = now;
       },
     },
     /** Updates the given fields of a stored recipient. */
     updateOne: {
-      prepare: prepareOne,
+      prepare: (recipient: RecipientRecord) => ({ payload: readRecipient(recipient) }),
       reducer(state, { payload }: PayloadAction<RecipientRecord>) {
         Object.assign(state.byId[payload.id] ?? {}, payload);
       },

@@ -127,7 +127,10 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
 /** Returns the payload with the server's current values for all fields that the member hasn't edited. */
 function mergeWithStoredAlert(payload: AlertPayload, shown: AlertPayload, known: UserAlertRecord): AlertPayload {
   const [wanted, before] = [formatPayload(payload), formatPayload(shown)];
-  const untouched = Object.entries(known).filter(([name]) => name in wanted && isEqual(wanted[name], before[name]));
+  // Stored alerts contain undefined instead of null, which would omit the field from the request.
+  const untouched = Object.entries(known).filter(
+    ([name, value]) => value !== undefined && name in wanted && isEqual(wanted[name], before[name]),
+  );
   return { ...wanted, ...Object.fromEntries(untouched) };
 }
 
@@ -171,6 +174,7 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
             action: API.getAlert(alertId, partition),
             rebase: (known: UserAlertRecord) =>
               API.updateAlert(alertId, mergeWithStoredAlert(payload, shown, known), partition),
+            getStored: () => selectAllAlerts(store.getState()).find(({ id }) => id === alertId),
           },
           onError: (error, setErrorMessage) => {
             if (isNotFoundError(error)) {

@@ -4,6 +4,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { signIn } from 'testing/renderApp';
 import { withTexts } from 'testing/withTexts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { actions as transactionActions } from '@/store/slices/transactions';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
 import { TransactionDetailScreen } from './TransactionDetailScreen';
@@ -198,6 +199,23 @@ test('adding a tag keeps the tag changes of another device', async () => {
   await fireEvent.changeText(screen.getByTestId('tags-input'), 'mine');
   await userEvent.press(screen.getByTestId('tags-add-button'));
   await waitFor(async () => expect(await readSent()).toEqual([{ tags: ['home', 'theirs', 'mine'] }]));
+});
+
+test('a second tag is added to the first one if the bank’s list is still the one from before', async () => {
+  const { store } = await open();
+  await act(async () => store.dispatch(transactionActions.receive({ transaction: RECORD })));
+  const path = 'accounts/ada-checking/transactions/?q=+is%3Asettled&per_page=40';
+  const transactions = [{ ...RECORD, tags: ['home', 'theirs'] }];
+  await bank.disturb({ path, times: 2, answer: { status: 200, body: { transactions } } });
+  const tags = ['home', 'theirs'];
+  await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
+  for (const tag of ['wood', 'oak']) {
+    tags.push(tag);
+    await answer({ tags });
+    await fireEvent.changeText(screen.getByTestId('tags-input'), tag);
+    await userEvent.press(screen.getByTestId('tags-add-button'));
+    await waitFor(async () => expect((await readSent()).at(-1)).toEqual({ tags }));
+  }
 });
 
 test('"Report an issue" opens a message with the transaction’s details', async () => {
