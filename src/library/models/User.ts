@@ -1,4 +1,10 @@
-import type { AddressRecord, PermissionGrant, PhoneRecord, UserRecord } from '../entities/user/user';
+import {
+  type AddressRecord,
+  getOrganizationFields,
+  type PermissionGrant,
+  type PhoneRecord,
+  type UserRecord,
+} from '../entities/user/user';
 import { apiHttpClient } from '../http/ApiHttpClass';
 import { americanDate, handleZone } from '../utils/dates';
 import { Address } from './Address';
@@ -59,9 +65,10 @@ export class User {
     this.addresses = (fields.addresses ?? []).map((address) => new Address(address));
     this.features = fields.features ?? {};
     this.business_permissions = fields.business_permissions ?? [];
-    this.org_uuid = fields.org_uuid ?? fields.organization_uuid ?? null;
+    const { org_uuid, org_role } = getOrganizationFields(fields);
+    this.org_uuid = org_uuid ?? null;
     this.organization_uuid = fields.organization_uuid ?? this.org_uuid;
-    this.org_role = fields.org_role ?? fields.role ?? null;
+    this.org_role = org_role ?? null;
     this.role = fields.role ?? this.org_role;
     this.updated_at = toDate(fields.updated_at);
     this.last_login = toDate(fields.last_login);

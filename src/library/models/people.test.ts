@@ -17,6 +17,7 @@ test.each<[string, UserFields, Partial<User>]>([
     { organization_uuid: 'o', role: 'Admin' },
     { org_uuid: 'o', org_role: 'Admin' },
   ],
+  ["doesn't copy the role of a personal member", { role: 'Admin' }, { org_role: null }],
   ['converts a number of seconds to a date', { last_login: 86400 }, { last_login: new Date('1970-01-02T00:00:00Z') }],
   ['converts text to a date', { last_login: '1970-01-02T00:00:00Z' }, { last_login: new Date('1970-01-02T00:00:00Z') }],
   ['converts an empty text to an undefined date', { last_login: '' }, { last_login: undefined }],

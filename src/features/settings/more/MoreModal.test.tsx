@@ -2,7 +2,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { type InstitutionRecord, type MoreItem, userActions } from '@/library';
+import { type InstitutionRecord, type MoreItem, readUser, userActions } from '@/library';
 import { analytics } from '@/platform/analytics';
 import { MoreModal } from './MoreModal';
 
@@ -105,10 +105,22 @@ const BUSINESS = { id: 'member-vera', org_uuid: 'org', org_role: 'Admin' };
 const MAY_APPROVE = { model_str: '*', operation: '*', uuid: '*' } as const;
 
 test.each<[string, user: object, entries: string[]]>([
-  ['no entries for a personal member', { id: 'member-ada' }, []],
+  ['no entries for a personal member, whose `role` has another meaning', { id: 'member-ada', role: 'Admin' }, []],
   [
     'approvals and users for an administrator who may approve payments',
     { ...BUSINESS, business_permissions: [MAY_APPROVE] },
+    ['approve', 'manage'],
+  ],
+  [
+    'approvals and users for an administrator whose record has `organization_uuid` and `role`',
+    {
+      id: 'member-vera',
+      org_uuid: null,
+      organization_uuid: 'org',
+      org_role: null,
+      role: 'Admin',
+      business_permissions: [MAY_APPROVE],
+    },
     ['approve', 'manage'],
   ],
   ['only users for an administrator who may not approve payments', BUSINESS, ['manage']],
@@ -122,7 +134,7 @@ test.each<[string, user: object, entries: string[]]>([
         more_modal: [{ section_name: 'Security', icon_name: 'lock', include_login_and_security: false }],
       },
     },
-    given: [userActions.upsert(user as { id: string })],
+    given: [userActions.upsert(readUser(user))],
   });
   expect(screen.getByText('Forget this device')).toBeOnTheScreen();
   expect(screen.queryAllByText('Dual approvals')).toHaveLength(entries.includes('approve') ? 1 : 0);

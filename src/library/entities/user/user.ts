@@ -94,6 +94,24 @@ const readMembers = createRecordReader<UserRecord>({
   'last_login?': 'text or number',
 });
 
+interface OrganizationFields<Value> {
+  org_uuid?: Value;
+  organization_uuid?: Value;
+  org_role?: Value;
+  role?: Value;
+}
+
+/** Banks use either name for each field. The `role` of a personal member has another meaning, so it is ignored. */
+export function getOrganizationFields<Value>({
+  org_uuid,
+  organization_uuid,
+  org_role,
+  role,
+}: OrganizationFields<Value>) {
+  const uuid = org_uuid ?? organization_uuid;
+  return { org_uuid: uuid, org_role: org_role ?? (uuid ? role : undefined) };
+}
+
 /**
  * Uses the `uuid` if `id` is missing. Invalid fields are replaced instead of dropped, so that they don't grant rights:
  * a user without `features` gets those of the institution, and a user without `org_role` has all permissions.
@@ -102,11 +120,13 @@ export function readUser(value: unknown): UserRecord {
   if (!isRecord(value)) {
     return readMembers(value);
   }
-  const { id, uuid, features, org_role } = value;
+  const { id, uuid, features } = value;
+  const organization = getOrganizationFields(value);
   return readMembers({
     ...value,
+    ...(Boolean(organization.org_uuid) && organization),
     ...((id ?? undefined) === undefined && { id: uuid }),
     ...(!isRecord(features ?? {}) && { features: {} }),
-    ...(!['string', 'number'].includes(typeof (org_role ?? '')) && { org_role: 'Unknown' }),
+    ...(!['string', 'number'].includes(typeof (organization.org_role ?? '')) && { org_role: 'Unknown' }),
   });
 }
