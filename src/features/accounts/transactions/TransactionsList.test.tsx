@@ -40,9 +40,9 @@ test.each<[string, Partial<AccountRecord>, Partial<TransactionRecord>, shown: ob
   ['a transaction without a city and a source shows only its account', {}, {}, { placeAndAccount: 'Checking (17)' }],
   ['a nickname replaces the name and number of the account', { nickname: 'Boat' }, {}, { placeAndAccount: 'Boat' }],
   [
-    'a check without a description shows its number',
+    'a check with a blank description shows its number',
     {},
-    { source: 'check', description: '', check: { number: '1042' } },
+    { source: 'check', description: '   ', check: { number: '1042' } },
     { description: 'Check 1042' },
   ],
   ['an incoming amount is highlighted', {}, { amount: 5000 }, { amount: '$50.00', isPositive: true }],

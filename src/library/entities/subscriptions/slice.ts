@@ -47,7 +47,19 @@ function readMonth(value: unknown): SubscriptionMonth {
   return { ...month, total: month.total ?? month.transactions.reduce((sum, { amount = 0 }) => sum + amount, 0) };
 }
 
-const readCard = createRecordReader<CardSubscriptions>({ card_id: 'id', data: [readMonth] });
+const readCardMembers = createRecordReader<CardSubscriptions>({ card_id: 'id', data: [readMonth] });
+
+const SORTABLE_MONTH = /^\d{4}-\d{2}$/;
+
+/** Sorts the months, because some banks list the newest one first. */
+function readCard(value: unknown): CardSubscriptions {
+  const card = readCardMembers(value);
+  const isSortable = card.data.every(({ month }) => SORTABLE_MONTH.test(month));
+  return isSortable
+    ? { ...card, data: [...card.data].sort((one, other) => one.month.localeCompare(other.month)) }
+    : card;
+}
+
 const readCards = createRecordReader<{ cards: CardSubscriptions[] }>({ cards: [readCard] });
 
 export const subscriptionsAdapter = createEntityAdapter({ selectId: ({ card_id }: CardSubscriptions) => card_id });

@@ -1,4 +1,4 @@
-import type { SubscriptionMonth } from '../../entities/subscriptions';
+import { actions, type SubscriptionMonth } from '../../entities/subscriptions';
 import { createChartData } from './chart';
 
 const payment = { id: 'one', merchant_name: 'Lantern Films', transaction_date: '2026-01-05T12:00:00Z', amount: 10 };
@@ -42,4 +42,13 @@ test.each<[string, SubscriptionMonth[], chosen: string | undefined, expected: ob
 ])('the chart data of recurring payments %s', (_name, months, chosen, expected) => {
   const chart = createChartData(months, chosen);
   expect(chart).toEqual(expected && expect.objectContaining(expected));
+});
+
+test.each([
+  ['the newest month if the bank lists it first', ['2026-01', '2025-12', '2025-11'], '2026-01'],
+  ['the last month of the list if one has another format', ['Dec 2025', '2026-01'], '2026-01'],
+])('the current month of a card is %s', (_name, months, expected) => {
+  const data = months.map((month) => ({ month, total: 10, transactions: [payment] }));
+  const { payload } = actions.setOne({ card_id: 'card', data });
+  expect(createChartData(payload.data)).toMatchObject({ selectedMonth: expected, isSelectedThisMonth: true });
 });
