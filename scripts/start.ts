@@ -1,9 +1,25 @@
+import { once } from 'node:events';
+import { connect } from 'node:net';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
 import { startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
 import { startExpo } from './expo.ts';
 
-const APP_URL = 'http://localhost:8081';
+const APP_PORT = 8081;
+const APP_URL = `http://localhost:${APP_PORT}`;
+
+/** True if a program accepts connections to the port, even if it never responds. */
+async function isTaken(port: number): Promise<boolean> {
+  const connection = connect({ host: 'localhost', port });
+  try {
+    await once(connection, 'connect');
+    return true;
+  } catch {
+    return false;
+  } finally {
+    connection.destroy();
+  }
+}
 
 async function isServing(url: string): Promise<boolean> {
   try {
@@ -22,11 +38,11 @@ if (hostname === '127.0.0.1') {
   });
 }
 
-if (await isServing(APP_URL)) {
-  console.error(`Something else is served at ${APP_URL}. Stop it first.`);
+if (await isTaken(APP_PORT)) {
+  console.error(`Another program uses port ${APP_PORT}. Stop it first.`);
   process.exit(1);
 }
-const expo = startExpo(['start', '--web', '--port', '8081'], { env: { BROWSER: 'none' } });
+const expo = startExpo(['start', '--web', '--port', String(APP_PORT)], { env: { BROWSER: 'none' } });
 expo.on('exit', (status) => process.exit(status ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.on(signal, () => expo.kill(signal));
