@@ -19,7 +19,7 @@ import { getBuildConfiguration, isAddress, readTenant } from './tenants/readTena
 
 const FONT_WEIGHTS = { Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 };
 const FONT_FILES = 'node_modules/@expo-google-fonts/mulish';
-/** The display typeface by the names that the styles use. */
+/** Weights of the display typeface, by the names that the styles use. */
 const DISPLAY_FONT_FILES = {
   Light: '300Light',
   Regular: '400Regular',
@@ -29,8 +29,8 @@ const DISPLAY_FONT_FILES = {
   Super: '900Black',
 };
 
-/** Android is told the family names that the styles use, such as "Mulish-SemiBold"; iOS reads them from the files. */
-function fontDefinitions(): { fontFamily: string; fontDefinitions: { path: string; weight: number }[] }[] {
+/** Returns the fonts with the family names that the styles use, such as "Mulish-SemiBold". iOS needs only the files. */
+function getFontFamilies(): { fontFamily: string; fontDefinitions: { path: string; weight: number }[] }[] {
   const textFonts = Object.entries(FONT_WEIGHTS).flatMap(([name, weight]) =>
     ['', 'Italic'].map((slant) => {
       const file = `${weight}${name}${slant && '_Italic'}`;
@@ -48,35 +48,34 @@ function fontDefinitions(): { fontFamily: string; fontDefinitions: { path: strin
 }
 
 /**
- * What the abilities of the phone need on Android. A new one adds its own, and for iOS a sentence that tells the member
- * why, to its entry among the plugins below. `npm run bundles` finds what a package asks for beyond that.
+ * Android permissions, with the function that needs each. The texts of iOS permission prompts are in `infoPlist` and
+ * `plugins` below. `npm run bundles` fails if a package requests another permission.
  */
 const PERMISSIONS = [
-  // The server, and whether it can be reached.
+  // Requests to the server, and the connection status.
   'android.permission.INTERNET',
   'android.permission.ACCESS_NETWORK_STATE',
-  // Faces and fingers, with which members sign in.
+  // Biometric sign-in.
   'android.permission.USE_BIOMETRIC',
   'android.permission.USE_FINGERPRINT',
   // Haptics.
   'android.permission.VIBRATE',
-  // The bank's messages.
+  // Push notifications.
   'android.permission.POST_NOTIFICATIONS',
-  // Photos. See plugins/withCameraOnOldPhones.ts for the second.
+  // Photos. plugins/withCameraOnOldPhones.ts explains the permission for storage.
   'android.permission.CAMERA',
   'android.permission.WRITE_EXTERNAL_STORAGE',
-  // Branches and cash machines near the member, and how far away each is, while they look at the map. Android lets them
-  // tell no more than their part of the town.
+  // Distances to branches and ATMs, while the map is open. Members can choose to share only an approximate location.
   'android.permission.ACCESS_COARSE_LOCATION',
   'android.permission.ACCESS_FINE_LOCATION',
 ];
 
-/** The institution's messaging service keeps the phone awake while it hands a message over. */
+/** Firebase keeps the phone awake while it delivers a push notification. */
 const GOOGLE_SERVICES_PERMISSIONS = ['android.permission.WAKE_LOCK'];
 
-/** Packages ask for these on behalf of functions that nothing here calls. */
+/** Permissions that packages request for functions that this application doesn't use. */
 const BLOCKED_PERMISSIONS = [
-  // The advertising id, and who advertised the application.
+  // Advertising ID and install attribution.
   'com.google.android.gms.permission.AD_ID',
   'android.permission.ACCESS_ADSERVICES_AD_ID',
   'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
@@ -84,7 +83,7 @@ const BLOCKED_PERMISSIONS = [
   'android.permission.READ_EXTERNAL_STORAGE',
   'android.permission.RECEIVE_BOOT_COMPLETED',
   'android.permission.SYSTEM_ALERT_WINDOW',
-  // To count unread messages on the application's icon, each phone maker has permissions of its own.
+  // Number of unread messages on the app icon. Each phone manufacturer has its own permissions.
   'android.permission.READ_APP_BADGE',
   'com.anddoes.launcher.permission.UPDATE_COUNT',
   'com.htc.launcher.permission.READ_SETTINGS',
@@ -103,14 +102,14 @@ const BLOCKED_PERMISSIONS = [
   'me.everything.badger.permission.BADGE_COUNT_WRITE',
 ];
 
-/** Apple's names for functions that could tell phones apart, each with Apple's code for what it is used for here. */
-const REASONED_FUNCTIONS = {
-  // The store's and the crash reporter's own files.
+/** Apple's "required reason APIs", which could identify a phone, with Apple's code for the reason of their use. */
+const REQUIRED_REASON_APIS = {
+  // Files of the encrypted store and the crash reporter.
   FileTimestamp: 'C617.1',
   DiskSpace: 'E174.1',
-  // Settings of this application alone.
+  // Only this application's settings.
   UserDefaults: 'CA92.1',
-  // Time that has passed.
+  // Elapsed time.
   SystemBootTime: '35F9.1',
 };
 
@@ -126,10 +125,10 @@ const MEMBER_DATA = [
   'PreciseLocation',
 ];
 const CRASH_REPORT_DATA = ['CrashData', 'OtherDiagnosticData'];
-/** What the analytics service is told, and what it finds out: the city from the phone's address, and a number of its own. */
+/** Analytics events, and the data that the service adds: the city of the IP address, and its own id for the device. */
 const ANALYTICS_DATA = ['ProductInteraction', 'CoarseLocation', 'DeviceID'];
 
-/** Everything is linked to the member: crash reports and events carry their number too. */
+/** All data is linked to the member, because crash reports and analytics events contain the member's id too. */
 function describeData(name: string, purposes: string[]) {
   return {
     NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${name}`,
@@ -148,7 +147,7 @@ function createPrivacyManifest(hasAnalytics: boolean) {
     Object.entries(collected).flatMap(([purpose, names]) => (names.includes(name) ? [purpose] : []));
   return {
     NSPrivacyTracking: false,
-    NSPrivacyAccessedAPITypes: Object.entries(REASONED_FUNCTIONS).map(([name, reason]) => ({
+    NSPrivacyAccessedAPITypes: Object.entries(REQUIRED_REASON_APIS).map(([name, reason]) => ({
       NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${name}`,
       NSPrivacyAccessedAPITypeReasons: [reason],
     })),
@@ -158,23 +157,23 @@ function createPrivacyManifest(hasAnalytics: boolean) {
   };
 }
 
-/** Sends the maps of the code, which make crash reports readable, to where those go. Local builds send none. */
-function sendMaps(endpoint: string | undefined): NonNullable<ExpoConfig['plugins']> {
+/** Returns the plugin that uploads the source maps for crash reports. Local builds may have no endpoint for them. */
+function getSourceMapPlugins(endpoint: string | undefined): NonNullable<ExpoConfig['plugins']> {
   if (!endpoint) {
     return [];
   }
   const { origin, hostname, pathname } = new URL(endpoint);
-  // Sentry's own service takes reports and maps at different addresses, a server of the institution's at one.
+  // Sentry's own service receives source maps at another URL than reports. A self-hosted server uses the same URL.
   const url = hostname.endsWith('.sentry.io') ? 'https://sentry.io/' : origin + pathname.replace(/[^/]*\/?$/, '');
   return [['@sentry/react-native/expo', { url }]];
 }
 
-/** What phones draw before the application does, for which they need a file. */
-function findFirstPicture(logo: string | undefined): string {
+/** Returns the image file for the splash screen, which can't load a URL. */
+function getSplashImage(logo: string | undefined): string {
   if (!logo) {
     return './src/assets/images/velto_greyscale_logo.png';
   }
-  // Without any picture, iPhones would open on white, and their project could not be built.
+  // Without an image, the iOS splash screen would be white, and the iOS project couldn't be built.
   return isAddress(logo) ? './src/assets/images/invisible.png' : `./tenants/${logo}`;
 }
 
@@ -182,11 +181,11 @@ export default (): ExpoConfig => {
   const tenant = readTenant();
   const { APP_ICON, APP_NAME, BUNDLE_ID, IMAGES_BUCKET, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
   const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = tenant;
-  // As the loading screen has it, which follows.
+  // The loading screen, which follows the splash screen, has the same colour.
   const ground = PRIMARY_COLOR && getContrastingColors(PRIMARY_COLOR).ground;
   const icon = `./tenants/${APP_ICON}`;
-  const logo = findFirstPicture(tenant.SPLASH_SCREEN_LOGO_URI);
-  const fonts = fontDefinitions();
+  const logo = getSplashImage(tenant.SPLASH_SCREEN_LOGO_URI);
+  const fonts = getFontFamilies();
   const config: ExpoConfig = {
     name: APP_NAME,
     slug: 'quelm',
@@ -219,7 +218,7 @@ export default (): ExpoConfig => {
             {
               action: 'VIEW',
               autoVerify: true,
-              // All other pages of that site are for the browser, also when this application opens them.
+              // All other pages of this website open in the browser, even from a link in this application.
               data: [{ scheme: 'https', host: UNIVERSAL_LINKS, pathPrefix: '/mobile/' }],
               category: ['BROWSABLE', 'DEFAULT'],
             },
@@ -248,13 +247,13 @@ export default (): ExpoConfig => {
       [
         'expo-notifications',
         {
-          // Android draws no more than the outline of a message's icon. That of the application would be a blank square.
+          // Android draws only the outline of a notification's icon, so the app icon would be a blank square.
           icon: './src/assets/images/notification.png',
-          // Apple signs the right to get messages only for an institution that has it.
+          // Apple only signs the entitlement for push notifications if the institution has registered for them.
           enableRemoteNotifications: Boolean(GOOGLE_SERVICES_FILE_IOS),
         },
       ],
-      ...sendMaps(tenant.CRASH_REPORT_ENDPOINT),
+      ...getSourceMapPlugins(tenant.CRASH_REPORT_ENDPOINT),
       ['react-native-maps', { androidGoogleMapsApiKey: tenant.GOOGLE_MAPS_KEY }],
       [
         'expo-location',

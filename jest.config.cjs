@@ -1,17 +1,17 @@
-// Calendar days must not depend on where the tests run.
+// Calendar days depend on the time zone.
 process.env.TZ = 'America/New_York';
-// Leaves Node's own network client in place.
+// Prevents Expo from replacing Node's `fetch`.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 const { readdirSync } = require('node:fs');
 const preset = require('jest-expo/ios/jest-preset');
 
-/** Each file in testing/phone stands in for the native package of its name. */
+/** Names of the native packages that are mocked. Each has a file of the same name in testing/phone. */
 const nativePackages = readdirSync('testing/phone', { recursive: true })
   .filter((file) => file.endsWith('.ts'))
   .map((file) => file.slice(0, -'.ts'.length));
 
-/** These packages ship modern modules only, which must be compiled as our own code is. */
+/** Packages that only contain ES modules, which Jest has to compile. */
 const COMPILED_PACKAGES = [
   '@fluent',
   '@formatjs',
@@ -32,7 +32,7 @@ const [babel, options] = preset.transform[SCRIPTS];
 module.exports = {
   ...preset,
   transform: {
-    // Members get our own code from the React compiler, as experiments.reactCompiler of app.config.ts has it.
+    // Applies the React compiler, as `experiments.reactCompiler` in app.config.ts does for builds.
     [`${__dirname}/src/(?!.*\\.test\\.).*${SCRIPTS}`]: [
       babel,
       { ...options, caller: { ...options.caller, supportsReactCompiler: true } },
@@ -45,9 +45,9 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${COMPILED_PACKAGES.join('|')}|`),
   ),
-  // A busy machine takes its time, and nobody waits longer than it does.
+  // Tests are slow on a busy machine.
   testTimeout: 30_000,
-  // A worker that has grown large takes longer to end than Jest waits, and is then taken for one that leaks.
+  // Large workers exit so slowly that Jest reports them as leaking, so they are restarted earlier.
   workerIdleMemoryLimit: '400MB',
   testMatch: ['**/*.test.{ts,tsx}'],
   moduleNameMapper: { ...preset.moduleNameMapper, [`^(${nativePackages.join('|')})$`]: '<rootDir>/testing/phone/$1' },

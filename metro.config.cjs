@@ -1,11 +1,11 @@
 const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 const { getBuildConfiguration, readTenant } = require('./tenants/readTenant.ts');
 
-// The crash reporter brings parts for websites, which phones would load in vain.
+// Leaves out the crash reporter's features for websites, which phones can't use.
 const config = getSentryExpoConfig(__dirname, { includeWebReplay: false, includeWebFeedback: false });
 const tenant = readTenant();
 
-// The build configuration is written into the compiled modules, so each configuration needs compiled modules of its own.
+// The compiled modules contain the build configuration, so each configuration needs its own cache.
 config.cacheVersion = JSON.stringify(getBuildConfiguration(tenant));
 
 // A module is evaluated when its first import is used, not when the application starts.
@@ -13,15 +13,15 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// Their native halves are left out in the same way: see react-native.config.ts.
+// Builds without Google services exclude the Firebase packages. For their native code, see react-native.config.ts.
 const googleServices = { android: tenant.GOOGLE_SERVICES_FILE, ios: tenant.GOOGLE_SERVICES_FILE_IOS };
-// Only developers' builds open the catalogue of the design system.
-const isLeftOut = (name, platform) =>
+// The catalogue of the design system is only for developers.
+const isExcluded = (name, platform) =>
   name.startsWith('@react-native-firebase/')
     ? !googleServices[platform]
     : name.endsWith('/features/catalogue') && !tenant.SHOW_KITCHEN_SINK;
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>
-  isLeftOut(name, platform) ? { type: 'empty' } : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+  isExcluded(name, platform) ? { type: 'empty' } : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
 module.exports = config;

@@ -2,10 +2,10 @@ import { type ConfigPlugin, withAppDelegate, withPodfile, withPodfileProperties 
 import { replaceOnce } from './replaceOnce.ts';
 
 const POD_SETTINGS = `
-# Without them, each of the packages would carry a copy of the services.
+# Otherwise, each package would contain its own copy of the Firebase SDK.
 $RNFirebaseDisableSPM = true
 $RNFirebaseAsStaticFramework = true
-# Leaves out what reads the advertising id.
+# Excludes the code that reads the advertising ID.
 $RNFirebaseAnalyticsWithoutAdIdSupport = true
 `;
 

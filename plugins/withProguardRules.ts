@@ -3,12 +3,12 @@ import { join } from 'node:path';
 import { type ConfigPlugin, withDangerousMod } from 'expo/config-plugins';
 
 const RULES = `
-# Recordings of the screen know by its name what they must hide: see src/platform/crashReporting.ts.
+# Session recordings mask these views by class name: see src/platform/crashReporting.ts.
 -keepnames class org.wonday.pdf.PdfView
 -keepnames class com.rnmaps.maps.MapView
-# The native half of what draws documents looks for its classes by name.
+# The native code of the PDF renderer looks up these classes by name.
 -keep class io.legere.pdfiumandroid.** { *; }
-# The package for faces and fingers asks for these.
+# Required by the package for biometric prompts.
 -keep class androidx.biometric.** { *; }
 -keep class com.sbaiahmed1.reactnativebiometrics.** { *; }
 `;

@@ -41,11 +41,11 @@ interface Project {
 type Expectation = [file: string, content: RegExp, reason: string];
 
 const FOR_ANDROID: Expectation[] = [
-  ['app/src/**/MainApplication.kt', /isOneShot\(\) = true/, 'A payment must not be sent again by the phone itself.'],
+  ['app/src/**/MainApplication.kt', /isOneShot\(\) = true/, 'Android must not retry payments by itself.'],
   [
     'app/src/**/MainApplication.kt',
     /removeHeader\("Signature"\)/,
-    "Whoever a picture of the bank leads to must not see the member's token.",
+    "A redirected image request must not contain the member's access token.",
   ],
   ['app/src/**/MainApplication.kt', /MODE_NIGHT_NO/, 'Dialogs must be as light as the application.'],
   [
@@ -61,36 +61,32 @@ const FOR_ANDROID: Expectation[] = [
   [
     'app/src/main/res/xml/network_security_config.xml',
     /<base-config cleartextTrafficPermitted="false"/,
-    'Android 7 and 8 must send nothing in the clear either.',
+    'Android 7 and 8 must not send unencrypted requests either.',
   ],
-  ['app/src/**/MainActivity.kt', /LAUNCHED_FROM_HISTORY/, 'A link must be followed once.'],
+  ['app/src/**/MainActivity.kt', /LAUNCHED_FROM_HISTORY/, 'A deep link must only be opened once.'],
   [
     'app/src/main/AndroidManifest.xml',
     /<data android:scheme="https" android:host="[^"]+" android:pathPrefix="\/mobile\/"\/>/,
-    "Pages of the institution's website must open in the browser, also where links into the application share its domain.",
+    "The institution's website must open in the browser, except for the links to the application.",
   ],
   [
     'app/src/main/AndroidManifest.xml',
     /firebase\.messaging\.default_notification_icon/,
-    "A message must not stand under a blank square, which is all that Android shows of the application's icon.",
+    'Push notifications need their own icon, because Android shows the app icon as a blank square.',
   ],
   [
     'app/build.gradle',
     / {8}release \{[^}]*signingConfigs\.release/,
-    'A release must not carry the key that everybody has.',
+    'A release must not be signed with the public debug key.',
   ],
   [
     'app/proguard-rules.pro',
     /^-keepnames class org\.wonday\.pdf\.PdfView$/m,
-    'A recording of the screen must find the documents that it hides.',
+    'Session recordings must find the documents that they mask.',
   ],
 ];
 const FOR_IPHONES: Expectation[] = [
-  [
-    '*/AppDelegate.swift',
-    /URLCache\(memoryCapacity: 0, diskCapacity: 0\)/,
-    'An iPhone must keep no reply of the bank.',
-  ],
+  ['*/AppDelegate.swift', /URLCache\(memoryCapacity: 0, diskCapacity: 0\)/, 'iOS must not cache responses.'],
   ['*/Info.plist', /UIUserInterfaceStyle<\/key>\s*<string>Light/, 'Dialogs must be as light as the application.'],
 ];
 const OWN_SERVER = /^defaults\.url=https:\/\/reports\.example\/$/m;
@@ -98,22 +94,22 @@ const FOR_COMPLETE_ANDROID: Expectation[] = [
   [
     'app/src/main/res/xml/network_security_config.xml',
     /bank\.example<.*<pin .*bank-texts\.s3.*<pin /s,
-    'Pins must guard both hosts.',
+    'The certificates of both hosts must be pinned.',
   ],
-  ['app/build.gradle', /sentry\.gradle/, 'Crash reports must be readable.'],
-  ['sentry.properties', OWN_SERVER, 'What makes crash reports readable must go where they go.'],
+  ['app/build.gradle', /sentry\.gradle/, 'The build must upload source maps for crash reports.'],
+  ['sentry.properties', OWN_SERVER, 'Source maps must be uploaded to the server that receives the crash reports.'],
 ];
 const FOR_COMPLETE_IPHONES: Expectation[] = [
-  ['*/Info.plist', /bank\.example<.*SPKI.*bank-texts\.s3.*SPKI/s, 'Pins must guard both hosts.'],
-  ['*.xcodeproj/project.pbxproj', /sentry-xcode\.sh/, 'Crash reports must be readable.'],
-  ['sentry.properties', OWN_SERVER, 'What makes crash reports readable must go where they go.'],
+  ['*/Info.plist', /bank\.example<.*SPKI.*bank-texts\.s3.*SPKI/s, 'The certificates of both hosts must be pinned.'],
+  ['*.xcodeproj/project.pbxproj', /sentry-xcode\.sh/, 'The build must upload source maps for crash reports.'],
+  ['sentry.properties', OWN_SERVER, 'Source maps must be uploaded to the server that receives the crash reports.'],
   ['*/AppDelegate.swift', /import FirebaseCore.*FirebaseApp\.configure\(\)/s, 'The messaging service must be started.'],
   [
     '*/SplashScreen.storyboard',
     /<imageView id="EXPO-SplashScreen".*"backgroundColor" name="SplashScreenBackground"/s,
-    "An iPhone must open on the institution's colour, also where the logo is loaded later.",
+    "The iOS splash screen must have the institution's colour, even if the logo is a URL.",
   ],
-  ['Podfile', /WithoutAdIdSupport = true/, 'Nobody may read the advertising id.'],
+  ['Podfile', /WithoutAdIdSupport = true/, 'The advertising ID must not be read.'],
 ];
 
 function expectAll(project: string, expectations: Expectation[]): void {
@@ -146,14 +142,14 @@ function checkAndroid({ folder, isComplete }: Project): void {
   assert.deepEqual(
     asked.filter((permission) => !blocked.includes(permission)),
     [...(getAppConfig().android?.permissions ?? []), ...(isComplete ? ['android.permission.WAKE_LOCK'] : [])].sort(),
-    'Android phones must be asked for the permissions that app.config.ts explains, and for no others.',
+    'The Android project must request exactly the permissions in app.config.ts.',
   );
 
   const transfer = readFiles(`${project}/app/src/main/res/xml/data_extraction_rules.xml`).split('<device-transfer>')[1];
   assert.deepEqual(
     findAll(transfer ?? '', /<exclude domain="(\w+)"/g),
     ['database', 'external', 'file', 'root', 'sharedpref'],
-    'A new Android phone must get none of the files, whose keys stay behind.',
+    'Android must not transfer any files to a new phone, because their keys are not transferred.',
   );
   expectAll(project, [...FOR_ANDROID, ...(isComplete ? FOR_COMPLETE_ANDROID : [])]);
 }
@@ -163,12 +159,12 @@ function checkIos({ folder, isComplete }: Project): void {
   assert.doesNotMatch(
     readFiles(`${project}/*/Info.plist`),
     /UsageDescription<\/key>\s*<string>[^<]*\$\(PRODUCT_NAME\)/,
-    "An iPhone must give our reason for what it asks the member, not a package's.",
+    "iOS permission prompts must contain the application's texts, not the defaults of a package.",
   );
   const reasoned = /<string>(NSPrivacyAccessedAPICategory\w+)/g;
   const declared = findAll(readFiles(`${project}/*/PrivacyInfo.xcprivacy`), reasoned);
   const used = findAll(readFiles('node_modules/{*,@*/*}/ios/**/PrivacyInfo.xcprivacy'), reasoned);
-  assert.deepEqual(declared, used, "The App Store must be told of the functions that the packages' manifests name.");
+  assert.deepEqual(declared, used, "The privacy manifest must declare the APIs in the packages' manifests.");
   expectAll(project, [...FOR_IPHONES, ...(isComplete ? FOR_COMPLETE_IPHONES : [])]);
 }
 
@@ -200,7 +196,7 @@ async function checkTenant(tenant: string, check: (folder: string) => void = () 
       assert.deepEqual(
         readLinkedPackages(folder, system).filter((name) => name.startsWith('@react-native-firebase/')),
         file ? GOOGLE_PACKAGES : [],
-        "Only a build with the institution's own configuration may hold what talks to its services.",
+        'Only builds with a configuration file for Google services may contain the Firebase packages.',
       );
     }
     check(folder);
@@ -218,5 +214,5 @@ export async function checkNativeProjects(): Promise<void> {
     }
   });
   await checkTenant(COMPLETE_TENANT);
-  console.log('The iOS and Android projects can be generated, and tell phones what they should.');
+  console.log('The generated iOS and Android projects have the expected content.');
 }

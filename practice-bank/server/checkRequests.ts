@@ -35,7 +35,7 @@ function identify({ headers }: FastifyRequest, bank: Bank): Grant {
   }
   const date = headers.date ?? '';
   if (!isNow(date, bank)) {
-    throw refuseCredentials(`The date "${date}" is not now.`);
+    throw refuseCredentials(`The date "${date}" is not the current time.`);
   }
   const [, keyId, signature = ''] = String(headers.signature ?? '').match(SIGNATURE) ?? [];
   const expected = createHmac('sha256', grant.secret).update(`date: ${date}`).digest('base64');
@@ -75,7 +75,7 @@ export function checkRequests(api: FastifyInstance, bank: Bank): void {
     }
     const { access = 'member', apiVersion = API_VERSION } = request.routeOptions.config;
     if (![apiVersion].flat().includes(String(request.headers['api-version']))) {
-      throw createHttpError(400, 'unsupported_api_version', `This address speaks API-Version ${apiVersion}.`);
+      throw createHttpError(400, 'unsupported_api_version', `This URL requires API-Version ${apiVersion}.`);
     }
     const isAnonymous = !request.headers.authorization && !request.headers.signature;
     if (access === 'anyone' || (access === 'both' && isAnonymous)) {

@@ -36,7 +36,7 @@ async function fetchFile(store: TranslationStore, path: TranslationPath): Promis
   const { bodyString, headers } = await store(path.latest);
   // A proxy can return an HTML page or JSON instead. Translation files never start with these characters.
   if (/^\s*[<{[]/.test(bodyString)) {
-    throw new Error(`What arrived from ${path.latest} is no translation file.`);
+    throw new Error(`The response from ${path.latest} is not a translation file.`);
   }
   const entityTag = store === objectTranslationSource ? headers.etag : undefined;
   return { ...path, data: bodyString, hash: entityTag ?? hashText(bodyString) };

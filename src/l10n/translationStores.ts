@@ -23,7 +23,7 @@ export const objectTranslationSource = createStore('S3', (path) => {
   const { IMAGES_BUCKET } = buildConfiguration;
   if (!IMAGES_BUCKET) {
     // Without a bucket name, the URL could be that of another company's bucket.
-    throw new Error('This build names no bucket of translations.');
+    throw new Error('IMAGES_BUCKET is not configured.');
   }
   return `${getBucketAddress(IMAGES_BUCKET)}/${path}`;
 });

@@ -9,7 +9,7 @@ export function RemoteImage({ uri, headers, onLoad, onError, ...props }: RemoteI
   const load = useEffectEvent(async (signal: AbortSignal) => {
     const reply = await fetch(uri, { headers: renameHeadersForBrowser(headers), signal });
     if (!reply.ok) {
-      throw new Error(`The picture was refused (${reply.status}).`);
+      throw new Error(`The image request returned the status ${reply.status}.`);
     }
     return URL.createObjectURL(await reply.blob());
   });

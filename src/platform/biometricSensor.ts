@@ -37,7 +37,7 @@ async function rejectIfUnansweredInForeground<Answer>(answer: Promise<Answer>): 
     unsubscribe = subscribeToApplicationState((state) => {
       wasAway ||= state === 'background';
       if (wasAway && state === 'active') {
-        setTimeout(() => reject(new Error('The system gave no answer.')), RESPONSE_TIMEOUT_MS);
+        setTimeout(() => reject(new Error('The biometric prompt did not respond.')), RESPONSE_TIMEOUT_MS);
       }
     });
   });
@@ -54,7 +54,7 @@ export const biometricSensor: BiometricSensor = {
     try {
       const { available, biometryType, error, errorCode = error, fallbackUsed } = await isSensorAvailable();
       if (fallbackUsed) {
-        return { available: false, error: 'The sensor is too easy to deceive to guard a key.' };
+        return { available: false, error: 'The sensor is not secure enough to protect a key.' };
       }
       return { available, biometryType: isBiometryType(biometryType) ? biometryType : undefined, error: errorCode };
     } catch (error) {

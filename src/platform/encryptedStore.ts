@@ -52,7 +52,7 @@ function openFile(id: string, file: string, key: string): EncryptedStore {
       if (next.length < current.store.length) {
         // Deletes the incomplete copy, which would take up space and end up in the next copy.
         next.clearAll();
-        throw new Error('The phone has no room for a copy of the store.');
+        throw new Error('The phone has no storage space for a copy of the store.');
       }
       // This single write activates the copy, so no data is lost if the process ends before or after it.
       createLocation(id, nextFile, newKey);

@@ -34,7 +34,7 @@ export const pushMessaging: PushMessaging = {
   isAvailable: hasGoogleServices,
   async getToken() {
     if (!hasGoogleServices()) {
-      throw new Error('This build gets no messages.');
+      throw new Error('This build does not support push notifications.');
     }
     knownToken = await getToken(getMessaging());
     return knownToken;

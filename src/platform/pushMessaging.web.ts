@@ -16,7 +16,7 @@ export const openNotificationSettings: OpenNotificationSettings = async () => {}
 export const pushMessaging: PushMessaging = {
   isAvailable: () => false,
   getToken: async () => {
-    throw new Error('Browsers get no messages.');
+    throw new Error('The browser build does not support push notifications.');
   },
   subscribeToTokens: () => () => {},
   isAllowed: async () => false,

@@ -53,9 +53,7 @@ export function setupListeners({ flush, forget }: Persistor, onForgotten?: () =>
 export function createPersistPaymentsMiddleware({ flush }: Persistor): Middleware {
   return () => (next) => (action) => {
     const result = next(action);
-    return isPaymentJournalAction(action) && !flush()
-      ? new Error('The device has not taken the journal of payments.')
-      : result;
+    return isPaymentJournalAction(action) && !flush() ? new Error('The payment journal could not be stored.') : result;
   };
 }
 

@@ -36,7 +36,7 @@ export function useVerifyAccount(accountId: string) {
       const { status = 500 } = getErrorResponse(error) ?? {};
       await Promise.race([refresh(), ...(status < 500 ? [utils.delay(RECHECK_TIMEOUT_MS)(undefined)] : [])]);
       if (selectSessionId(store.getState()) !== session) {
-        throw new SessionEndedError('The session ended before anybody knew how the account stands.', { cause: error });
+        throw new SessionEndedError('The session ended before the account was refetched.', { cause: error });
       }
       const { state = '' } = selectAccount(store.getState(), accountId) ?? {};
       if (!VERIFIED_STATES.includes(state)) {

@@ -147,7 +147,7 @@ export function useEditOrgUser() {
       findReply(people, [_orgId, id, changes]) {
         const organization_user = people.find(({ uuid }) => uuid === id);
         if (organization_user?.status === 'Pending') {
-          throw new Error('They are invited anew by it, which nobody can see in the record.');
+          throw new Error('The record does not show whether a new invitation was sent.');
         }
         return organization_user && isUpdated(organization_user, changes) && { organization_user };
       },

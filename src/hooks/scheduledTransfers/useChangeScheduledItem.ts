@@ -189,7 +189,7 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
         // The item may have changed during the re-authentication.
         isUnchanged = await check();
         if (!isUnchanged) {
-          throw new Error('The plan has changed.');
+          throw new Error('The scheduled item has changed.');
         }
       });
       if (!answer || !isUnchanged) {

@@ -37,7 +37,7 @@ export function useSudoRequiredHandler(): ErrorHandler {
         try {
           await establishSudo({ refreshStatusFirst: false });
         } catch (cause) {
-          throw new ReauthenticationError('Nobody has confirmed who is asking.', { cause });
+          throw new ReauthenticationError('The re-authentication was cancelled or failed.', { cause });
         }
         return retry();
       },

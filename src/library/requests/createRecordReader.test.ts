@@ -89,7 +89,7 @@ test('a record reader logs a warning if it drops a list entry, but not if it onl
   expect(readWallet({ cards: [{ id: '1' }] })).toEqual({ cards: [{ id: '1' }] });
   expect(console.warn).not.toHaveBeenCalled();
   expect(readWallet({ cards: [{ id: '1' }, {}] })).toEqual({ cards: [{ id: '1' }] });
-  expect(console.warn).toHaveBeenCalledWith('A record arrived with an improper cards.');
+  expect(console.warn).toHaveBeenCalledWith('The field "cards" of a record is invalid.');
 });
 
 test.each([undefined, null, 'card', [], {}, { id: null }, { id: {} }])(

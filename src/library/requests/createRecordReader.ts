@@ -142,12 +142,12 @@ export function createRecordReader<Shape extends object>(fields: Fields<Shape>):
     // Reports each field only once, because a polled list may contain many invalid records.
     if (!reported.has(name)) {
       reported.add(name);
-      console.warn(`A record arrived with an improper ${name}.`);
+      console.warn(`The field "${name}" of a record is invalid.`);
     }
   };
   return (value) => {
     if (!isRecord(value)) {
-      throw new Error('What arrived is no record.');
+      throw new Error('The value is not a record.');
     }
     let record = value;
     for (const { name, field, isOptional } of members) {
@@ -158,7 +158,7 @@ export function createRecordReader<Shape extends object>(fields: Fields<Shape>):
       const read = given === undefined ? undefined : readField(field, given);
       const member = read ?? (field === 'label' ? '' : undefined);
       if (member === undefined && !isOptional) {
-        throw new Error(`The record that arrived has no proper ${name}.`);
+        throw new Error(`The required field "${name}" of a record is missing or invalid.`);
       }
       if (member !== given) {
         if (given !== undefined && isMissing(field, given, read)) {

@@ -52,7 +52,7 @@ function readList<Entry>(value: unknown): Entry[] {
     return [];
   }
   if (!Array.isArray(value)) {
-    throw new TypeError('The error body holds no list.');
+    throw new TypeError('The errors or warnings are not a list.');
   }
   return value;
 }

@@ -46,12 +46,12 @@ export function registerErrorHandlerHook(hook: ErrorHandlerHook): void {
 async function parseError(error: unknown): Promise<ResolvedError> {
   const reply = getErrorResponse(error);
   if (!reply) {
-    throw new Error('The server gave no reply.', { cause: error });
+    throw new Error('There was no response.', { cause: error });
   }
   try {
     return { status: reply.status, payload: await reply.json() };
   } catch {
-    throw new Error('The failed reply has no readable body.', { cause: error });
+    throw new Error('The body of the error response is not JSON.', { cause: error });
   }
 }
 

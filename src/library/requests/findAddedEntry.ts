@@ -13,7 +13,7 @@ export function findAddedEntry<Entry>(
   const added = list.filter((entry) => !isKnown(entry));
   const found = added.find(isLikeSent);
   if (!found && (added.length > 0 || !isCompleteList(list, page))) {
-    throw new Error('Something else was added, or it is on another page.');
+    throw new Error('The new records differ from the sent one, which may be on another page.');
   }
   return found;
 }

@@ -43,7 +43,7 @@ async function fetchWriteResult(
 ): Promise<unknown> {
   const known = whenInDoubt && (await fetchBody(network, withTimeout(whenInDoubt.action, patience)));
   if (hasSessionEnded()) {
-    throw new NotExecutedError('The session ended before the answer came.');
+    throw new NotExecutedError('The session ended before the response was received.');
   }
   return whenInDoubt?.findReply(known, write.options?.payload);
 }
@@ -101,7 +101,7 @@ async function send(network: Network, options: RunningRequest, hasSessionEnded: 
     options.action = await updateActionFromServer(network, options, readFirst, hasSessionEnded);
   }
   if ((readFirst || isTriedAgain) && hasSessionEnded()) {
-    throw new NotExecutedError('The session ended before the request left.');
+    throw new NotExecutedError('The session ended before the request was sent.');
   }
   return fetchBody(network, options.action);
 }
@@ -139,7 +139,7 @@ export async function findResultOfFailedWrite(
   });
   if (!reply) {
     throw isOutcomeUnknown(error) && !mayStillBeProcessing(error)
-      ? new NotExecutedError('The server has not done it.', { cause: error })
+      ? new NotExecutedError('The server has not executed the request.', { cause: error })
       : error;
   }
   return reply;

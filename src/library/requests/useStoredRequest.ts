@@ -106,7 +106,7 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown, Kn
       };
       const described = action(...sent);
       if (described.options?.idempotencyKey) {
-        throw new Error(`"${described.url}" moves money. Send it with usePaymentRequest, which books nothing twice.`);
+        throw new Error(`"${described.url}" moves money. Send it with usePaymentRequest, which prevents duplicates.`);
       }
       const earlier = isEqual(unsettled.current?.action, described) ? unsettled.current?.inquiry : undefined;
       const inquiry =

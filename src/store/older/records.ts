@@ -170,7 +170,7 @@ function readTime(time: unknown): string {
     return new Date(time < FIRST_MILLISECOND ? time * 1000 : time).toISOString();
   }
   if (typeof time !== 'string' || Number.isNaN(Date.parse(time))) {
-    throw new TypeError('What arrived is no time.');
+    throw new TypeError('The value is not a date or timestamp.');
   }
   return time;
 }

@@ -35,7 +35,7 @@ export function authenticate(credentials: Credentials): AppThunk<Promise<void>> 
     try {
       const reply = (await (await fetchApi(url, options)).json()) as TokenResponse;
       if (selectSessionId(getState()) !== session) {
-        throw new SessionEndedError('Somebody else has signed in before the tokens came.');
+        throw new SessionEndedError('The session changed before the tokens were received.');
       }
       dispatch(receiveSession(reply));
     } catch (error) {

@@ -18,7 +18,7 @@ export class PaymentError extends Error {
   readonly failure: modules.transfers.PaymentFailure;
 
   constructor(failure: modules.transfers.PaymentFailure, cause?: unknown) {
-    super(cause instanceof Error ? cause.message : 'The payment could not be written down.', { cause });
+    super(cause instanceof Error ? cause.message : 'The payment could not be recorded in the journal.', { cause });
     this.failure = failure;
   }
 }
@@ -28,7 +28,7 @@ function check(reply: unknown, read: PayOptions['read']): void {
   try {
     read?.(reply);
   } catch (cause) {
-    throw new Error('The reply to a payment is unreadable.', { cause });
+    throw new Error('The response to a payment is invalid.', { cause });
   }
 }
 

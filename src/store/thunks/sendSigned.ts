@@ -62,7 +62,9 @@ export function sendSigned<Reply>(action: Action): AppThunk<Promise<Reply>> {
     const fetchApi: Network['fetchApi'] = (...request) => dispatch(fetchSigned(...request));
     const [body] = await Promise.allSettled([fetchBody({ fetchApi, currentSession }, action)]);
     if (currentSession() !== session && !hasFailedBeforeSending(body)) {
-      throw new SessionEndedError(`The session ended before the reply came: ${action.url}`, { cause: 'late reply' });
+      throw new SessionEndedError(`The session ended before the response was received: ${action.url}`, {
+        cause: 'late reply',
+      });
     }
     if (body.status === 'rejected') {
       throw body.reason;

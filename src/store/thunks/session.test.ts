@@ -214,7 +214,7 @@ test('a late response to the sign-in after an enrolment does not replace a membe
   const { dispatch, getState } = createTestStore();
   const enrolment = dispatch(authenticate({ login: 'carl', password }));
   dispatch(receiveSession(reply('ada')));
-  await expect(enrolment).rejects.toThrow('Somebody else');
+  await expect(enrolment).rejects.toThrow('The session changed');
   expect(selectUser(getState())?.id).toBe('ada');
 });
 

@@ -39,7 +39,7 @@ export function logoutGracefully(): AppThunk {
 function validateSignInReply(arrived: TokenResponse): TokenResponse & { user: UserRecord } {
   const { user, ...tokens } = readTokenResponse(arrived);
   if (!user) {
-    throw new Error('The tokens came without their user.');
+    throw new Error('The response contains no user.');
   }
   return { ...tokens, user };
 }
@@ -141,7 +141,7 @@ export function updateUser(reply: { user: UserRecord }): AppThunk {
   return (dispatch, getState) => {
     const user = readUser(reply.user);
     if (user.id !== selectUser(getState())?.id) {
-      throw new Error('The reply is about another member.');
+      throw new Error('The response contains another user.');
     }
     dispatch(sessionActions.updateUser(user));
     dispatch(syncProfile());

@@ -200,7 +200,7 @@ export const updateInsuranceQuoteIfNeeded = createWriteThunk({
   send: (quoteId: string, change: Record<string, unknown>) => {
     const [field, ...others] = Object.entries(change);
     if (!field || others.length > 0) {
-      throw new Error('A quote is changed in one field at a time.');
+      throw new Error('A request can only change one field of a quote.');
     }
     const [name, value] = field;
     return put<QuoteReply>(`insurance/quote/${quoteId}/`, { [formatUtils.camelToSnake(name)]: value });
@@ -301,7 +301,7 @@ export const createStripeTokenIfNeeded = createWriteThunk({
       const card = { number, exp_month: expirationMonth, exp_year: expirationYear, cvc };
       const response = await stripeClient.createToken(card);
       if (selectSessionId(getState()) !== session) {
-        throw new SessionEndedError('The session ended before the token of the card came.');
+        throw new SessionEndedError('The session ended before the card token was received.');
       }
       if (response.error) {
         throw Object.assign(new Error('bad stripe response code'), { response });

@@ -21,7 +21,7 @@ export const EnclosingFormProvider = EnclosingFormContext.Provider;
 export function useEnclosingForm<Values extends object>(): EnclosingForm<Values> {
   const form = useContext(EnclosingFormContext);
   if (!form) {
-    throw new Error('This component belongs into a form of the kit.');
+    throw new Error('useEnclosingForm must be used within a Form');
   }
   return form as EnclosingForm<Values>;
 }

@@ -82,7 +82,7 @@ export function useBiometricSudoMode() {
       if (!(await checkForBiometricKeys())) {
         return false;
       }
-      throw new Error('The member gave no signature.');
+      throw new Error('The biometric prompt returned no signature.');
     }
     signatureFailure.takeBack();
     await sendAndGetData(sendVerification, { action: API.verify(nonce, deviceId, bioSignature), messaging });

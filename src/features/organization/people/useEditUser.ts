@@ -51,7 +51,7 @@ export function useEditUser(id: string) {
     const beforeRetry = async () => {
       await refetchUsers(orgId);
       if (!isAsShown(findUser())) {
-        throw new Error('Somebody else has changed the role.');
+        throw new Error('The displayed user is out of date.');
       }
     };
     fetchUsers(orgId, {

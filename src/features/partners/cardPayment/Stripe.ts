@@ -28,7 +28,7 @@ export class Stripe {
   async stripePostRequest(path: string, fields: Record<string, string>): Promise<unknown> {
     const { STRIPE_URL } = buildConfiguration;
     if (!STRIPE_URL) {
-      throw new Error('This build knows no STRIPE_URL.');
+      throw new Error('STRIPE_URL is not configured.');
     }
     const reply = await sendHttp({
       url: `${STRIPE_URL}/v1/${path}`,

@@ -63,7 +63,7 @@ test('an embedded app asks for the member’s permission even if it has no scope
 
 test.each([
   ['a browser that can’t be opened', 'https://garden.example/', 'No browser'],
-  ['a URL that would open another app', 'garden-ledger://open', 'This is no web address.'],
+  ['a URL that would open another app', 'garden-ledger://open', 'The URL of the embedded app is not a web URL.'],
 ])('%s is reported as an error', async (_name, url, reason) => {
   await bank.disturb({ path: 'signed_urls/apps/urls/garden-ledger', answer: { status: 200, body: { url } } });
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();

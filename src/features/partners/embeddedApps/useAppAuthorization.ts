@@ -39,7 +39,7 @@ export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
       const request = createAppRequest(app, signed, code);
       if (app.use_device_browser) {
         if (!isWebUrl(request.uri)) {
-          throw new Error('This is no web address.');
+          throw new Error('The URL of the embedded app is not a web URL.');
         }
         // The browser can't send a POST body. An app that expects one has to sign the member in itself.
         await openLink(request.uri);

@@ -17,12 +17,12 @@ export async function sendAtmNetworkRequest(
 ): Promise<HttpReply> {
   const address = buildConfiguration[network];
   if (!address) {
-    throw new Error(`This build knows no ${network}.`);
+    throw new Error(`No URL is configured for ${network}.`);
   }
   const method = body === undefined ? 'GET' : 'POST';
   const reply = await sendHttp({ url: address + path, method, headers, body, timeoutMs: TIMEOUT_MS });
   if (reply.status < 200 || reply.status > 299) {
-    throw new Error(`${network} answered with the status ${reply.status}.`);
+    throw new Error(`${network} returned the status ${reply.status}.`);
   }
   return reply;
 }
@@ -31,7 +31,7 @@ export async function sendAtmNetworkRequest(
 export function parseDegrees(value: unknown): number {
   const degrees = Number.parseFloat(String(value));
   if (!Number.isFinite(degrees)) {
-    throw new Error('This is no coordinate.');
+    throw new Error('The coordinate is not a number.');
   }
   return degrees;
 }

@@ -7,7 +7,10 @@ import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@
 import { useCreatePayeeDrawerScreens } from './newPayee/useCreatePayeeDrawerScreens';
 import { type PayeeSelection, SelectPayeeScreen } from './SelectPayeeScreen';
 
-/** Returns the drawer for selecting a payee. If none are saved, it opens with the form for a new one. */
+/**
+ * Returns the drawer for selecting a payee. If the loaded list is empty and the member may add payees, the drawer opens
+ * with the form for a new one.
+ */
 export function useSelectPayeeDrawer(selected: string, onSelect: (payeeId: string) => void): DrawerController {
   const { t } = useL10n();
   const hasPayees = useSelector(selectPayees).length > 0;

@@ -16,7 +16,10 @@ interface SelectFriendProps {
   error?: string;
 }
 
-/** Returns the drawer for selecting a member. If none are saved, it opens with the form for a new one. */
+/**
+ * Returns the drawer for selecting a member. If the loaded list is empty and adding members is enabled, the drawer
+ * opens with the form for a new one.
+ */
 function useSelectFriendDrawer({ selected = '', onSelect }: SelectFriendProps): DrawerController {
   const { t } = useL10n();
   const canAdd = useFeature().featureEnabled('olb_allow_add_member');

@@ -34,7 +34,7 @@ export function useDocumentsSite({ action, errorMessage, report, eventName }: Do
       onData(reply) {
         const { url, post_body } = readSignedUrl(reply);
         if (!isWebUrl(url)) {
-          throw new Error('The way into the documents is no web address.');
+          throw new Error('The URL of the documents is not a web URL.');
         }
         // The browser must not open after the member has left the screen.
         if (isFocused()) {

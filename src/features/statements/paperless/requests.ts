@@ -37,7 +37,7 @@ function storeReply(reply: unknown) {
 /** Throws if the setting is unchanged despite a successful response, so that the member sees an error. */
 const assertPaperlessSettingSaved = (eStatements: boolean) => (reply: unknown) => {
   if (readReply(reply).eStatements !== eStatements) {
-    throw new Error('The server has not done as asked.');
+    throw new Error('The server has not changed the setting.');
   }
 };
 

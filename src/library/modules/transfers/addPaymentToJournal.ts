@@ -89,7 +89,7 @@ export function addPaymentToJournal(
      */
     succeed(reply: unknown): string | undefined {
       if (!isRecord(reply)) {
-        throw new Error('The reply to a payment is no record.', { cause: typeof reply });
+        throw new Error('The response to a payment is not a JSON object.', { cause: typeof reply });
       }
       const { isRefused = isRejectedPayment, refused = texts.error } = texts;
       const refusal = isRefused(reply) ? refused : undefined;

@@ -76,7 +76,7 @@ export function useBasicBalanceLimitCheck(): boolean {
   return amount <= (destination.isExternal() ? maximumPush : maximumPull);
 }
 
-/** Despite its name, returns true if the amount is within the limit, or the transfer isn't instant. */
+/** True if the amount is within the limit, or the transfer isn't instant. */
 export function useIsWithinInstantLimit(): boolean {
   const maximum = useMaximumAvailableInstantPushAmount();
   const amount = centsToDollars(TransferForm.useForm().values.amount);

@@ -165,7 +165,7 @@ export function usePaymentRequest() {
         failed = payment.fail();
         return finish();
       }
-      const stopped = new Error('The payment was stopped before it left.');
+      const stopped = new Error('The payment was cancelled before it was sent.');
       return sendRequest<Reply>({
         ...options,
         action: payment.action,

@@ -37,7 +37,7 @@ const ALL_WAYS = [
 
 /**
  * Returns a drawer for selecting an account. If `canAddExternalAccount` is set, permitted members can link an external
- * account. Without any account to select, the drawer opens with the page for linking one.
+ * account. For these members, the drawer opens with the page for linking one if the loaded list is empty.
  */
 export function useSelectAccountDrawer({
   groups,

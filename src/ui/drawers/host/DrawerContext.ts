@@ -18,7 +18,7 @@ export const DrawerProvider = DrawerContext.Provider;
 export function useDrawerContext(): DrawerContextValue {
   const context = useContext(DrawerContext);
   if (!context) {
-    throw new Error('A page of a drawer stands outside of one');
+    throw new Error('useDrawerContext must be used within a drawer');
   }
   return context;
 }
