@@ -174,7 +174,8 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
         if (/in the meantime/.test(told)) {
           await look();
         }
-        if (navigation.getCurrentRoute()?.name !== SCREEN) {
+        // If the bank can't find the payment, the member looks for it in the list.
+        if (navigation.getCurrentRoute()?.name !== SCREEN || /no such/.test(told)) {
           planned = await open();
         }
       }

@@ -406,6 +406,24 @@ test.each([
   expect(screen.queryByRole('button', { name: /^Delete/ })).toBeNull();
 });
 
+test('an ACH payment that is missing from the list stays on the screen if its deletion fails', async () => {
+  const store = await signsIn('carl', { ...ACH, 'merlow.ACHPayment_permission': '*' });
+  await showAccount('birch-operating', store);
+  await unfolds();
+  await press(/^ACH payment to Winooski Mill.*Weekly/);
+  const { url } = API.fetchScheduledAchPayments();
+  await bank.disturb({ path: url, times: 2, answer: { status: 200, body: { results: [] } } });
+  const path = 'ach_payments/scheduled/ach-scheduled-mill';
+  await bank.disturb({ path, method: 'DELETE', answer: { status: 403 } });
+  await press('Delete payment');
+  await press('Yes, delete');
+  expect(await screen.findByText('Payment could not be deleted. Please try again.')).toBeOnTheScreen();
+  await waitFor(() => expect(currentRoute()).toBe('ScheduledTransferDetail'));
+  await press('Delete payment');
+  await press('Yes, delete');
+  expect(await screen.findByText('Payment deleted.')).toBeOnTheScreen();
+});
+
 test('an incoming ACH payment is shown without a minus sign', async () => {
   const transfer = { id: '1', amount: -2500, institution_account: 'birch-operating' };
   const shown = { transfer, from: 'Winooski Mill', to: 'Operating', amount: -25, frequency: '', isPending: true };

@@ -135,7 +135,7 @@ export function useListPaymentsRequest() {
 function toScheduledPayment(record: BillPayment): ScheduledItem {
   const { id, payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule } = record;
   const terms = [payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule];
-  return { id, terms, record };
+  return { id, terms, nextDate: send_date, record };
 }
 
 /** `send` takes the payment as shown to the member, and doesn't delete it if it has changed since. */
@@ -144,11 +144,13 @@ export function useDeletePayment() {
   const dispatch = useStoreDispatch();
   const { change, loading } = useChangeScheduledItem<BillPaymentsReply>({
     read: API.listPayments(),
-    find(reply, id) {
+    find(reply, id, isExpected) {
       const received = actions.receivePayments(reply);
       const payment = findInList(received.payload.payments, id, received.payload.meta);
-      dispatch(received);
-      return payment && STATUS_SCHEDULED.includes(payment.state) ? toScheduledPayment(payment) : undefined;
+      if (payment || !isExpected) {
+        dispatch(received);
+      }
+      return payment && (STATUS_SCHEDULED.includes(payment.state) ? toScheduledPayment(payment) : null);
     },
     texts: {
       success: t('scheduled-bill-pay-toast-success-delete', 'Scheduled bill pay successfully deleted'),

@@ -34,7 +34,7 @@ export function useFetchAwaitingApprovalAchPayments() {
 function toScheduledItem(transfer: ScheduledTransfer): ScheduledItem {
   const { id, amount, from_account_id, to_account_id, memo, recurring_rule, next_transfer_at } = transfer;
   const terms = [amount, from_account_id, to_account_id, memo || '', recurring_rule, next_transfer_at];
-  return { id, terms, record: transfer };
+  return { id, terms, nextDate: next_transfer_at, record: transfer };
 }
 
 function useChangeScheduledTransfer(texts: Omit<ScheduledItemTexts, 'changed' | 'over'>) {
@@ -42,11 +42,13 @@ function useChangeScheduledTransfer(texts: Omit<ScheduledItemTexts, 'changed' | 
   const { t } = useL10n();
   return useChangeScheduledItem<ScheduledTransfersReply>({
     read: API.fetchAll(),
-    find(reply, id) {
+    find(reply, id, isExpected) {
       const received = actions.upsertAll(reply);
       const transfer = findInList(received.payload.scheduled_transfers, id, received.payload.meta);
-      dispatch(received);
-      return transfer && transfer.state !== 'expired' ? toScheduledItem(transfer) : undefined;
+      if (transfer || !isExpected) {
+        dispatch(received);
+      }
+      return transfer?.state === 'expired' ? null : transfer && toScheduledItem(transfer);
     },
     texts: {
       ...texts,
@@ -129,7 +131,8 @@ export function useEditScheduledTransferRequest(id: string) {
 
 function toScheduledPayment(record: ACHPaymentRecord): ScheduledItem {
   const { id, amount, recipient, recurring_rule, next_transfer_at } = record;
-  return { id, terms: [amount, recipient, recurring_rule, next_transfer_at], record };
+  const terms = [amount, recipient, recurring_rule, next_transfer_at];
+  return { id, terms, nextDate: next_transfer_at, record };
 }
 
 export function useDeleteScheduledACHPayment() {
@@ -138,7 +141,7 @@ export function useDeleteScheduledACHPayment() {
     read: API.fetchScheduledAchPayments(),
     find(reply, id) {
       const payment = findInList(readACHPayments(reply).results, id);
-      return payment && payment.state !== 'expired' ? toScheduledPayment(payment) : undefined;
+      return payment?.state === 'expired' ? null : payment && toScheduledPayment(payment);
     },
     texts: {
       success: t('scheduled-ach-delete-toast-success', 'Payment deleted.'),

@@ -10,6 +10,8 @@ import { selectToasts } from '@/store/slices/toasts';
 import { sendSigned } from '@/store/thunks/sendSigned';
 import { lock } from '@/store/thunks/session';
 import { days } from '@/ui/drawers';
+import type { Disturbance } from '../../../practice-bank/control/disturbances';
+import { useDeletePayment } from '../billPay/billPayRequests';
 import { API, type TransferValues } from './api';
 import {
   useDeleteTransferRequest,
@@ -122,6 +124,7 @@ function useRequests(id: string) {
     all: useFetchScheduledTransfers(),
     edit: useEditScheduledTransferRequest(id),
     remove: useDeleteTransferRequest(),
+    removeBill: useDeletePayment(),
     sendAhead: usePrefetch(),
   };
 }
@@ -217,6 +220,61 @@ describe('with the practice bank', () => {
     await act(async () => result.current.remove.send(transfer));
     await waitFor(() => expect(toasts()).toEqual(['Transfer could not be deleted. Please try again.']));
     expect(store.getState().scheduledTransfers.byId).toHaveProperty([transfer.id]);
+  });
+
+  const notFound = { status: 404, body: { id: 'not_found', message: 'There is no such transfer.' } };
+
+  test.each<[string, Omit<Disturbance, 'path'> | undefined, toast: string, readCount: number]>([
+    ['is deleted if its next date is still to come', undefined, 'Transfer deleted.', 1],
+    ['stays stored if the bank doesn’t find it', { answer: notFound }, notFound.body.message, 2],
+    ['stays stored if the deletion request is lost', { connection: 'refused' }, 'may have been deleted', 2],
+  ])('a scheduled transfer that is missing from the list %s', async (_name, disturbance, toast, readCount) => {
+    const { store, transfer, result, toasts } = await plan();
+    const answer = { status: 200, body: { scheduled_transfers: [], meta: { total: 0 } } };
+    await bank.disturb({ path, method: 'GET', times: readCount, answer });
+    await (disturbance && bank.disturb({ path, method: 'DELETE', ...disturbance }));
+    await act(async () => result.current.remove.send(transfer));
+    await waitFor(() => expect(toasts()).toEqual([expect.stringContaining(toast)]));
+    const left = disturbance ? [transfer.id] : [];
+    expect(Object.keys(store.getState().scheduledTransfers.byId)).toEqual(left);
+    expect((await bank.plans()).map(({ id }) => id)).toEqual(left);
+  });
+
+  test.each<[string, isListed: boolean, changes: Partial<ScheduledTransfer>]>([
+    ['the list shows it as expired', true, { state: 'expired' }],
+    ['it is missing from the list and its next date has passed', false, { next_transfer_at: '2026-04-05T00:00:00Z' }],
+  ])('a scheduled transfer isn’t deleted if %s', async (_name, isListed, changes) => {
+    const { transfer, result, toasts } = await plan();
+    const changed = { ...transfer, ...changes };
+    const body = { scheduled_transfers: isListed ? [changed] : [] };
+    await bank.disturb({ path, method: 'GET', answer: { status: 200, body } });
+    await act(async () => result.current.remove.send(changed));
+    await waitFor(() => expect(toasts()).toEqual([expect.stringContaining('made or deleted in the meantime')]));
+    expect(await bank.plans()).toHaveLength(1);
+  });
+
+  test.each([
+    ['is deleted if it is sent today', 0, {}, 'successfully deleted', false],
+    ['stays stored if the deletion fails', 0, { answer: { status: 403 } }, 'could not be deleted', true],
+    ['isn’t deleted if it was sent yesterday', -1, undefined, 'made or deleted in the meantime', false],
+  ])('a bill payment that is missing from the list %s', async (_name, sentIn, disturbance, toast, isStored) => {
+    const { store, result, toasts } = await plan();
+    const send_date = days.add(days.today(), sentIn, 'day');
+    const bill = { id: '8000', payee_id: 'payee-electric', state: 'pending', send_date };
+    store.dispatch(billPay.receivePayments({ payments: [bill] }));
+    await bank.disturb({ path: 'payments/?category=scheduled', answer: { status: 200, body: { payments: [] } } });
+    await (disturbance && bank.disturb({ path: 'payments/8000', method: 'DELETE', ...disturbance }));
+    await act(async () => result.current.removeBill.send(bill));
+    await waitFor(() => expect(toasts()).toEqual([expect.stringContaining(toast)]));
+    expect(bill.id in store.getState().billPay.payments.byId).toBe(isStored);
+  });
+
+  test('a scheduled transfer that is missing from the list isn’t updated', async () => {
+    const { values, result, toasts } = await plan();
+    await bank.disturb({ path, method: 'GET', answer: { status: 200, body: { scheduled_transfers: [] } } });
+    await act(async () => result.current.edit.send({ ...values, memo: 'Rent', isScheduleKept: true }));
+    await waitFor(() => expect(toasts()).toEqual([expect.stringContaining('made or deleted in the meantime')]));
+    expect(await bank.plans()).toMatchObject([{ memo: '' }]);
   });
 
   test("editing a transfer doesn't overwrite a change from another device", async () => {

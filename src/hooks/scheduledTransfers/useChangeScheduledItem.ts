@@ -1,8 +1,11 @@
+import { endOfDay } from 'date-fns/endOfDay';
+import { parseISO } from 'date-fns/parseISO';
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import {
   type Action,
   getErrorResponse,
+  getServerTime,
   modules,
   useObjectMemo,
   useReferenceTo,
@@ -15,6 +18,8 @@ export interface ScheduledItem {
   id: string;
   /** Values that change when the item is executed or edited, such as the amount and the next date. */
   terms: readonly unknown[];
+  /** Next date, with or without a time. */
+  nextDate?: string | null;
   record: object;
 }
 
@@ -34,10 +39,11 @@ export interface ScheduledItemTexts {
 interface ScheduledItemKind<List> {
   read: Action;
   /**
-   * Stores the response, and returns the item if it is still scheduled. Throws and stores nothing if the item may be on
-   * another page of the list.
+   * Stores the response, and returns the item if it is still scheduled, null if it is over, or undefined if it is
+   * missing. A list without an expected item may be outdated, and isn't stored. Throws and stores nothing if the item may
+   * be on another page of the list.
    */
-  find(reply: List, id: string): ScheduledItem | undefined;
+  find(reply: List, id: string, isExpected: boolean): ScheduledItem | null | undefined;
   texts: ScheduledItemTexts;
 }
 
@@ -53,6 +59,13 @@ export interface ChangeCallbacks {
 /** Compares the terms as JSON, in which undefined and null are equal. */
 function hasSameTerms(one: ScheduledItem, other: ScheduledItem): boolean {
   return JSON.stringify(one.terms) === JSON.stringify(other.terms);
+}
+
+/** True if the next date is still to come by the server's time. A bill's date has no time, and lasts all day. */
+function isUpcoming({ nextDate }: ScheduledItem): boolean {
+  const date = parseISO(nextDate ?? '');
+  const isDay = nextDate?.length === 'yyyy-MM-dd'.length;
+  return (isDay ? endOfDay(date) : date).getTime() > getServerTime();
 }
 
 type Answer = { data: unknown } | { error: unknown };
@@ -78,7 +91,8 @@ function sendUnlessSignedOut(
   });
 }
 
-type Found = { plan?: ScheduledItem } | { error: unknown };
+/** `mayBeOutdated` is true if the list lacks the item to delete, which may have been scheduled only a moment ago. */
+type Found = { plan?: ScheduledItem | null; mayBeOutdated: boolean } | { error: unknown };
 
 /** The outcome of a change. `standing` is the item's current state if the member saw an older one. */
 interface ChangeOutcome {
@@ -91,10 +105,13 @@ interface ChangeOutcome {
 
 const NOTICE_KINDS = { success: 'success', error: 'error', unknown: 'info', changed: 'info', over: 'info' } as const;
 
-/** Returns undefined if the item is unchanged since the member last saw it. */
+/** Returns undefined if the item is unchanged since the member last saw it, or if the list may be outdated. */
 function getConflict(found: Found, seen: ScheduledItem): ChangeOutcome | undefined {
   if ('error' in found) {
     return { outcome: 'error' };
+  }
+  if (found.mayBeOutdated) {
+    return undefined;
   }
   if (!found.plan) {
     return { outcome: 'over' };
@@ -126,8 +143,14 @@ async function getOutcomeAfterError(
   if (left.plan) {
     return { outcome: isMissing ? 'error' : 'unknown', standing: left.plan };
   }
-  // "over" means that the item may have been executed, or deleted on another device.
-  return { outcome: !isMissing && isSurelyDeleted() ? 'success' : 'over' };
+  if (!isMissing && isSurelyDeleted()) {
+    return { outcome: 'success' };
+  }
+  if (left.mayBeOutdated) {
+    return isMissing ? { outcome: 'error', message } : { outcome: 'unknown' };
+  }
+  // The item may have been executed, or deleted on another device.
+  return { outcome: 'over' };
 }
 
 /**
@@ -145,6 +168,7 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
   const run = useCallback(
     async (seen: ScheduledItem, action: Action, { onSuccess, onError, onChanged = onError }: ChangeCallbacks) => {
       const { read, texts, ...kind } = latest.current;
+      const isDeletion = action.options?.method === 'DELETE';
       const find = async (): Promise<Found | undefined> => {
         // A prefetched response may be outdated.
         const answer = await sendUnlessSignedOut(sendRead, {
@@ -155,7 +179,9 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
           return answer;
         }
         try {
-          return { plan: kind.find(answer.data as List, seen.id) };
+          const isExpected = isDeletion && isUpcoming(seen);
+          const plan = kind.find(answer.data as List, seen.id, isExpected);
+          return { plan, mayBeOutdated: isExpected && plan === undefined };
         } catch (error) {
           return { error };
         }
@@ -170,9 +196,11 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
           (hasSameTerms(standing, seen) ? onError : onChanged)?.();
         }
       };
+      let wasListed = false;
       /** Resolves with true if the item is unchanged. If it has changed, a toast informs the member. */
       const check = async (): Promise<boolean> => {
         const found = await find();
+        wasListed = found !== undefined && 'plan' in found && Boolean(found.plan);
         const obstacle = found && getConflict(found, seen);
         if (obstacle) {
           tell(obstacle);
@@ -195,11 +223,11 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
       if (!answer || !isUnchanged) {
         return;
       }
-      const isDeletion = action.options?.method === 'DELETE';
+      const isSurelyDeleted = () => isDeletion && wasListed && Date.now() - askedAt < SURE_MS;
       const ending: ChangeOutcome | undefined =
         'data' in answer
           ? { outcome: 'success', reply: answer.data }
-          : await getOutcomeAfterError(answer.error, find, () => isDeletion && Date.now() - askedAt < SURE_MS);
+          : await getOutcomeAfterError(answer.error, find, isSurelyDeleted);
       if (ending) {
         tell(ending);
       }
