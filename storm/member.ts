@@ -31,6 +31,8 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   const chance = (probability: number) => random() < probability;
   let weather = CALM;
   let willConfirm = true;
+  /** Real time at which the bank has processed the last delayed request. */
+  let delayedUntil = 0;
   const all: ExpectedPayment[] = [];
   /** Returns how often the bank has booked the current payment. */
   const countBooked = async () => (await countBookings(bank, flow)).get(all.at(-1)?.name ?? '') ?? 0;
@@ -49,6 +51,9 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       if (disturbance) {
         await bank.disturb({ path, method: 'POST', ...disturbance });
       }
+      if (disturbance?.delayMs) {
+        delayedUntil = realNow() + LONGEST_DELAY_MS;
+      }
     },
     async () => {
       if (!willConfirm) {
@@ -58,6 +63,9 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     isInHistory,
     note,
   );
+
+  /** Must be called before the clock jumps. Otherwise a delayed request could arrive after its key has expired. */
+  const awaitDelayedRequest = () => wait(Math.max(0, delayedUntil - realNow()));
 
   /** Waits for a result. Returns undefined if the app ends first, or after `endsAfterMs`. */
   async function listen(endsAfterMs: number): Promise<Word | undefined> {
@@ -73,6 +81,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     note(`the member presses ${times === 1 ? 'once' : 'twice'}; weather: ${describeConditions(weather)}`);
     willConfirm = identity !== 'closed';
     if (isSessionOver) {
+      await awaitDelayedRequest();
       advanceClock(HOUR_MS / 2);
       await phone.press(times, {});
       await wait(GLANCE_MS);
@@ -113,6 +122,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
 
   /** Changes the phone's clock, but not the bank's. */
   async function setClock(wrongMs: number): Promise<void> {
+    await awaitDelayedRequest();
     setClockError(wrongMs);
     note(`the phone's clock is now wrong by ${wrongMs / HOUR_MS} hours`);
     await bank.setClock(new Date(trueNow()));
@@ -124,10 +134,12 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   /** Sometimes changes the clock before the next press. `stay` then prevents the session from expiring. */
   async function pass({ amount }: Payment): Promise<void> {
     if (weather.isMidnight) {
+      await awaitDelayedRequest();
       // Leaves a minute before midnight, because filling in the form can take long on a busy machine.
       advanceToMidnight(60_000, chance(0.5) ? isClosed : undefined);
       await stay();
     } else if (chance(flow.toldBy === 'photograph' ? 0.15 : 0.03)) {
+      await awaitDelayedRequest();
       advanceClock(2 * HOUR_MS);
       await stay();
     } else if (chance(0.15)) {
