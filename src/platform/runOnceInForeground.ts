@@ -36,9 +36,9 @@ export function runAfterForegroundTime(ms: number, run: () => void): void {
 const SEEN_AFTER_MS = 500;
 
 /** Calls `show` as soon as the application is in the foreground, and `onSeen` once the message counts as seen. */
-export function showInForeground(show: () => void, onSeen: () => void): void {
+export function showInForeground(show: () => void, onSeen: () => void, seenAfterMs = SEEN_AFTER_MS): void {
   runOnceInForeground(() => {
     show();
-    runAfterForegroundTime(SEEN_AFTER_MS, onSeen);
+    runAfterForegroundTime(seenAfterMs, onSeen);
   });
 }

@@ -1,5 +1,4 @@
 import { type Action, modules, type RequestOptions } from '@/library';
-import { showInForeground } from '@/platform/runOnceInForeground';
 import type { AppThunk } from '../setupStore';
 import { selectSessionId } from '../slices/session';
 import { SessionEndedError, sendSigned } from './sendSigned';
@@ -49,11 +48,7 @@ export function pay<Reply>(
     const session = selectSessionId(getState());
     const hasSessionEnded = () => selectSessionId(getState()) !== session;
     // Once the member has seen the outcome on the calling screen, it isn't shown again at the next sign-in.
-    const tell = () =>
-      showInForeground(
-        () => {},
-        () => hasSessionEnded() || payment.tell(),
-      );
+    const tell = () => payment.tell(hasSessionEnded);
     if (!payment.isWritten) {
       throw new PaymentError(await payment.fail());
     }

@@ -1,3 +1,4 @@
+import { showInForeground } from '@/platform/runOnceInForeground';
 import { actions, isIdempotencyKeyExpired, type JournalEntry } from '../../entities/transfers/paymentJournal';
 import { isRejectedPayment } from '../../entities/transfers/transferState';
 import type { Action } from '../../requests/action';
@@ -5,7 +6,13 @@ import { getServerTime } from '../../requests/bankTime';
 import { isRecord } from '../../requests/createRecordReader';
 import { createIdempotencyKey } from '../../requests/idempotency';
 import { createPaymentFingerprints, type PaymentStore } from './doubts';
-import { getUnknownOutcomeText, type PaymentFailure, type PaymentTexts, parsePaymentFailure } from './paymentEndings';
+import {
+  getUnknownOutcomeText,
+  isUnauthorizedPayment,
+  type PaymentFailure,
+  type PaymentTexts,
+  parsePaymentFailure,
+} from './paymentEndings';
 
 /** Idempotency keys that were already sent, and must not be reused for another payment. */
 const usedKeys = new Set<string>();
@@ -15,6 +22,12 @@ function getUnusedIdempotencyKey(given?: string): string {
   usedKeys.add(key);
   return key;
 }
+
+/** After a 401 response, the session may end and close the message before the member has read it. */
+const SEEN_AFTER_UNAUTHORIZED_MS = 10_000;
+
+/** Callbacks that record the outcomes of payments with a 401 response as seen. */
+const unauthorizedOutcomes = new Set<() => void>();
 
 const translateToEnglish = (_id: string, english: string) => english;
 
@@ -27,15 +40,21 @@ const TEXTS = {
 };
 
 /**
- * Records a payment in the journal before it is sent. A retry keeps the idempotency key of the `earlier` payment, but
+ * Records a payment in the journal before it is sent. A retry keeps the idempotency key of the `retried` payment, but
  * sends what the member has just reviewed. Nothing may be sent unless `isWritten` is true.
  */
 export function addPaymentToJournal(
   { getState, dispatch }: PaymentStore,
   action: Action,
   texts: PaymentTexts & { unknown: string } = TEXTS,
-  earlier?: JournalEntry,
+  retried?: JournalEntry,
 ) {
+  // Otherwise, a member who has paid successfully since would be told after the next sign-in that the payment failed.
+  for (const recordAsSeen of unauthorizedOutcomes) {
+    recordAsSeen();
+  }
+  // Read again, because the outcome may just have been recorded as seen.
+  const earlier = retried && (getState().paymentJournal[retried.idempotencyKey] ?? retried);
   const described = createPaymentFingerprints(getState(), action);
   const isReworded = earlier !== undefined && earlier.wording !== described.wording;
   // An unchanged retry must repeat the first request exactly, including the warnings that were accepted then.
@@ -45,6 +64,7 @@ export function addPaymentToJournal(
   const read = () => getState().paymentJournal[idempotencyKey];
 
   let written: JournalEntry | undefined;
+  let isUnauthorized = false;
   const note = (change: Parameters<PaymentStore['dispatch']>[0]) => {
     const result = dispatch(change);
     written = read();
@@ -103,6 +123,7 @@ export function addPaymentToJournal(
         const [outcome, message] = earlier ? (['unknown', unknown] as const) : (['unsent', texts.error] as const);
         return { outcome, warnings: [], message, isUnwritten: true };
       }
+      isUnauthorized = isUnauthorizedPayment(error);
       const failure = { ...(await parsePaymentFailure(error)), ...(texts.hidesReason && { message: undefined }) };
       const open = (earlier && failure.isKnown && texts.known) || unknown;
       if (failure.isKnown) {
@@ -137,11 +158,25 @@ export function addPaymentToJournal(
       return { ...failure, message: failure.message || texts.error };
     },
 
-    /** Records that the member has seen the outcome, unless the payment has been retried since. */
-    tell(): void {
-      if (read() === written) {
-        dispatch(actions.tell(idempotencyKey));
+    /**
+     * Calls `show` once the application is in the foreground, and then records that the member has seen the outcome,
+     * unless the session has ended or the payment has been retried since.
+     */
+    tell(hasSessionEnded: () => boolean, show = () => {}): void {
+      const recordAsSeen = () => {
+        unauthorizedOutcomes.delete(recordAsSeen);
+        if (!hasSessionEnded() && read() === written) {
+          dispatch(actions.tell(idempotencyKey));
+        }
+      };
+      if (isUnauthorized) {
+        unauthorizedOutcomes.add(recordAsSeen);
       }
+      showInForeground(
+        () => hasSessionEnded() || show(),
+        recordAsSeen,
+        isUnauthorized ? SEEN_AFTER_UNAUTHORIZED_MS : undefined,
+      );
     },
   };
 }

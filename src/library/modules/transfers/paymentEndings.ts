@@ -146,6 +146,11 @@ export function mayHaveReachedServer(error: unknown): boolean {
   return findResponseError(error) !== undefined || (error instanceof Error && error.cause !== undefined);
 }
 
+/** True after a 401 response, which is also what requires a re-authentication. */
+export function isUnauthorizedPayment(error: unknown): boolean {
+  return error instanceof ReauthenticationError || getErrorResponse(error)?.status === UNAUTHORIZED;
+}
+
 /** Determines the outcome of a failed attempt, regardless of earlier attempts at the same payment. Never rejects. */
 export async function parsePaymentFailure(error: unknown): Promise<PaymentFailure> {
   if (error instanceof ReauthenticationError) {

@@ -3,6 +3,7 @@ import { createElement, type PropsWithChildren } from 'react';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, createWrapper, renderAppHook, signIn } from 'testing/renderApp';
 import { fetchApi } from '@/api/fetchApi';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { type BillPaymentsReply, actions as billPayActions } from '@/store/slices/billPay';
 import { actions as sessionActions } from '@/store/slices/session';
@@ -35,9 +36,11 @@ const bank = setupPracticeBank();
 const PAYLOAD = { amount: 29, from_account_id: 'ada-checking', to_account_id: 'ada-savings', agreement: true };
 const TRANSFER: Action = { url: 'transfers', options: { method: 'POST', payload: PAYLOAD } };
 
+const CANCELLED_SUDO = { prompting: false, handleCallback: () => () => {}, establishSudo: () => Promise.reject() };
+
 /**
  * Returns a wrapper in which `ask` answers the question about a possible duplicate. Without `ask`, an identical payment
- * counts as a retry.
+ * counts as a retry. The member cancels each re-authentication.
  */
 function createAskingWrapper(store: AppStore, ask?: AskAboutDuplicate) {
   const Application = createWrapper(store);
@@ -45,7 +48,11 @@ function createAskingWrapper(store: AppStore, ask?: AskAboutDuplicate) {
     createElement(
       Application,
       null,
-      ask ? createElement(DuplicatePaymentPromptContext, { value: ask }, children) : children,
+      createElement(
+        SudoContext,
+        { value: CANCELLED_SUDO },
+        ask ? createElement(DuplicatePaymentPromptContext, { value: ask }, children) : children,
+      ),
     );
 }
 
@@ -62,6 +69,14 @@ async function review(store: AppStore, action = TRANSFER, texts?: Partial<Paymen
   const { status } = result.current;
   await unmount();
   return { outcome: ending?.outcome, message: ending?.message, status };
+}
+
+const isAgain: AskAboutDuplicate = async ({ doubts: [again] }) => ({ again });
+
+/** Sends the payment, as a retry if it is a possible duplicate. The caller has to show the outcome. */
+async function sendUnread(store: AppStore, action = TRANSFER) {
+  const { result } = await renderHook(usePaymentRequest, { wrapper: createAskingWrapper(store, isAgain) });
+  return act(async () => result.current.send({ action, texts: { success: 'Sent', error: 'Failed' } }));
 }
 
 const listSent = async (path = 'transfers') =>
@@ -231,7 +246,7 @@ test.each<[string, status: number, body: object, message: string]>([
   const store = createTestStore();
   await signIn(store);
   await bank.disturb({ path: 'transfers', answer: { status, body } });
-  expect(await review(store)).toMatchObject({ message });
+  expect(await sendUnread(store)).toMatchObject({ message });
 });
 
 test('a warning for a check deposit has to be accepted again after the amount has changed', async () => {
@@ -260,10 +275,59 @@ test('after all members have been removed from the device, the payment journal c
 });
 
 const post = (url: string, payload: object): Action => ({ url, options: { method: 'POST', payload } });
+const ANOTHER = post('transfers', { ...PAYLOAD, memo: 'Rent' });
+
+/** Returns the outcomes that are shown after the next sign-in. */
+const listUntold = (store: AppStore) =>
+  Object.values(store.getState().paymentJournal).flatMap(({ isUntold, outcome }) => (isUntold ? outcome : []));
+
+describe('the outcome after a 401 response', () => {
+  const UNAUTHORIZED = { status: 401, body: { id: 'invalid_credentials' } };
+  const payMember = async (store: AppStore, action = TRANSFER) => (await sendUnread(store, action))?.tell();
+  const payPartner = (store: AppStore) => store.dispatch(pay('transfers', PAYLOAD)).catch(() => {});
+
+  test.each<[string, send: (store: AppStore) => Promise<unknown>, body: object, isRetry: boolean]>([
+    ['to a payment', payMember, UNAUTHORIZED.body, false],
+    ['with the bank’s reason', payMember, { id: 'locked', message: 'Your credentials are locked.' }, false],
+    ['and a cancelled re-authentication', payMember, { id: 'sudo_authentication_failed' }, false],
+    ['to a retry', payMember, UNAUTHORIZED.body, true],
+    ['to a payment from a partner’s form', payPartner, UNAUTHORIZED.body, false],
+  ])('%s is shown again if the session ends within a second', async (_name, send, body, isRetry) => {
+    const store = createTestStore();
+    await signIn(store);
+    if (isRetry) {
+      await bank.disturb({ path: 'transfers', connection: 'cut' });
+      await send(store);
+    }
+    await bank.disturb({ path: 'transfers', answer: { status: 401, body } });
+    await send(store);
+    await new Promise((resolve) => setTimeout(resolve, 700));
+    expect(listUntold(store)).toEqual([isRetry ? 'unknown' : 'unsent']);
+  });
+
+  test('counts as seen after ten seconds', async () => {
+    const store = createTestStore();
+    await signIn(store);
+    await bank.disturb({ path: 'transfers', answer: UNAUTHORIZED });
+    const ending = await sendUnread(store);
+    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+    ending?.tell();
+    jest.advanceTimersByTime(10_000);
+    jest.useRealTimers();
+    expect(listUntold(store)).toEqual([]);
+  });
+
+  test('counts as seen as soon as the member sends another payment', async () => {
+    const store = createTestStore();
+    await signIn(store);
+    await bank.disturb({ path: 'transfers', answer: UNAUTHORIZED });
+    await payMember(store);
+    await payMember(store, ANOTHER);
+    expect(listUntold(store)).toEqual(['done']);
+  });
+});
 
 describe('a possible duplicate', () => {
-  const ANOTHER = post('transfers', { ...PAYLOAD, memo: 'Rent' });
-  const isAgain: AskAboutDuplicate = async ({ doubts: [again] }) => ({ again });
   const isNew: AskAboutDuplicate = async () => ({});
   const isNone: AskAboutDuplicate = async () => undefined;
   const KNOWN = /^The bank already knows your earlier try\. Nothing was sent now\./;
@@ -465,13 +529,6 @@ describe('a possible duplicate', () => {
 
   describe('after a rejected retry', () => {
     const body = { errors: [{ code: 'invalid_memo', description: 'No such memo.' }], warnings: [] };
-    const listUntold = (store: AppStore) =>
-      Object.values(store.getState().paymentJournal).flatMap(({ isUntold, outcome }) => (isUntold ? outcome : []));
-
-    async function sendUnread(store: AppStore, action: Action) {
-      const { result } = await renderHook(usePaymentRequest, { wrapper: createAskingWrapper(store, isAgain) });
-      return act(async () => result.current.send({ action, texts: { success: 'Sent', error: 'Failed' } }));
-    }
 
     test('an unknown outcome is reported after the next sign-in, unless the member has seen that the retry was rejected', async () => {
       const store = await loseAnswer();
@@ -481,6 +538,15 @@ describe('a possible duplicate', () => {
       refusal?.tell();
       await waitFor(() => expect(listUntold(store)).toEqual([]));
       expect(Object.values(store.getState().paymentJournal)).toMatchObject([{ outcome: 'unknown' }]);
+    });
+
+    test('an unknown outcome isn’t shown again if the member has seen it after an earlier retry', async () => {
+      const store = await loseAnswer();
+      for (const answer of [{ status: 401 }, { status: 400, body }]) {
+        await bank.disturb({ path: 'transfers', answer });
+        (await sendUnread(store, TRANSFER))?.tell();
+      }
+      await waitFor(() => expect(listUntold(store)).toEqual([]));
     });
 
     test.each([

@@ -1,6 +1,5 @@
 import { useCallback, useContext, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { showInForeground } from '@/platform/runOnceInForeground';
 import { type JournalEntry, actions as journalActions } from '../../entities/transfers/paymentJournal';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
@@ -138,10 +137,7 @@ export function usePaymentRequest() {
         message,
         // With the message as id, a new toast replaces an earlier one with the same message.
         tell(show = () => host.current.toasts.throwToast({ kind: TOAST_KINDS[outcome], message, uniqueId: message })) {
-          showInForeground(
-            () => hasSessionEnded() || show(),
-            () => hasSessionEnded() || payment.tell(),
-          );
+          payment.tell(hasSessionEnded, show);
         },
       });
       const finish = async (): Promise<PaymentResult<Reply> | undefined> => {
