@@ -132,13 +132,17 @@ function getMonthlyRuleLabel({ options }: ReceivedRule): string | undefined {
   return undefined;
 }
 
-/** True if the rule's months or days make it repeat more or less often than its frequency. */
-function hasOtherRhythm({ options }: ReceivedRule): boolean {
-  const { freq, bymonth, byweekday, bymonthday, bynmonthday } = options;
+/** True if the months or days of the rule make it repeat more or less often than its frequency. */
+function isFrequencyInaccurate({ options }: ReceivedRule): boolean {
+  const { freq, bymonth, byweekday, bymonthday, bynmonthday, bysetpos } = options;
   // These options are null without a restriction, although their types don't allow it. A list of all months or all
   // weekdays restricts nothing either.
   const [months, weekdays] = [new Set(bymonth).size || 12, new Set(byweekday).size || 7];
   const monthDays = bymonthday.length + bynmonthday.length;
+  if (bysetpos) {
+    // The set position selects one day of each period, such as the last weekday up to the 15th.
+    return months < 12 && freq !== Frequency.YEARLY;
+  }
   switch (freq) {
     case Frequency.DAILY:
       return months < 12 || weekdays < 7 || monthDays > 0;
@@ -157,7 +161,7 @@ function getRuleLabel(rule: ReceivedRule): string | undefined {
   if (count === 1) {
     return FREQUENCIES.ONCE;
   }
-  if (hasOtherRhythm(rule)) {
+  if (isFrequencyInaccurate(rule)) {
     return undefined;
   }
   if (freq === Frequency.WEEKLY && interval === 2) {
@@ -180,7 +184,19 @@ function getRuleLabel(rule: ReceivedRule): string | undefined {
   }
 }
 
+/** Returns the English description of a rule. */
+function describeRule(rule: ReceivedRule): string {
+  const text = humanize(rule.toText());
+  const { bymonth, bymonthday, bysetpos } = rule.options;
+  // `toText()` ignores that the position -1 selects only the last of several days.
+  if (hasExactly([bysetpos ?? []].flat(), -1)) {
+    return text.replace(/ on the .* and (?=\d)/, ' on the ');
+  }
+  // Without months, a day of the month is a day of each month. `toText()` describes it as "every year on the 5th".
+  return !bymonth && bymonthday.length > 0 ? text.replace(/^Every (day|week|year) /, 'Every month ') : text;
+}
+
 /** Returns a label such as "Monthly", or a generated description such as "Every 3 weeks" or "Every weekday". */
 export function generateFrequencyString(rule: ReceivedRule): string {
-  return getRuleLabel(rule) ?? humanize(rule.toText());
+  return getRuleLabel(rule) ?? describeRule(rule);
 }
