@@ -374,8 +374,8 @@ test('a business sees its pending and recurring ACH payments, and can delete a r
 const SCHEDULED = 'ach_payments/scheduled?exclude_states=schedule_rejected,expired';
 const AWAITING_APPROVAL = 'ach_payments?state=awaiting_approval';
 
-/** Opens an ACH payment without a recurrence rule, which the bank returns in the given list. */
-async function opensACHPaymentWithoutRule(path: string, fields: object = {}) {
+/** Opens an ACH payment that the bank returns in the given list, by default without a recurrence rule. */
+async function opensACHPayment(path: string, fields: object = {}) {
   const store = await signsIn('carl', { ...ACH, 'merlow.ACHPayment_permission': '*' });
   const parties = { institution_account: 'birch-operating', recipient: 'recipient-mill' };
   const next_transfer_at = '2099-01-09T00:00:00-05:00';
@@ -388,7 +388,7 @@ async function opensACHPaymentWithoutRule(path: string, fields: object = {}) {
 }
 
 test('a scheduled ACH payment without a recurrence rule is made once, and can be deleted', async () => {
-  await opensACHPaymentWithoutRule(SCHEDULED);
+  await opensACHPayment(SCHEDULED);
   expect(screen.getByText('Once')).toBeOnTheScreen();
   expect(screen.getByText('1/9/2099')).toBeOnTheScreen();
   await press('Delete payment');
@@ -396,12 +396,18 @@ test('a scheduled ACH payment without a recurrence rule is made once, and can be
   expect(await screen.findByText('Payment deleted.')).toBeOnTheScreen();
 });
 
+test('a scheduled ACH payment whose recurrence rule isn’t supported can be deleted', async () => {
+  await opensACHPayment(SCHEDULED, { recurring_rule: 'FREQ=LUNAR' });
+  expect(screen.getByText('Recurring payment')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Delete payment' })).toBeOnTheScreen();
+});
+
 test.each([
   ['is scheduled, but awaits approval', SCHEDULED, { dual_approval_state: 'schedule_awaiting_approval' }, '1/9/2099'],
   ['is scheduled, but has no next date', SCHEDULED, { next_transfer_at: null }, 'Processes upon approval'],
   ['isn’t scheduled, but has a next date', AWAITING_APPROVAL, {}, 'Processes upon approval'],
 ])('an ACH payment without a recurrence rule that %s can’t be deleted', async (_name, path, fields, date) => {
-  await opensACHPaymentWithoutRule(path, fields);
+  await opensACHPayment(path, fields);
   expect(screen.getByText(date)).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /^Delete/ })).toBeNull();
 });

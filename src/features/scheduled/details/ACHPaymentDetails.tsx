@@ -13,9 +13,11 @@ export interface ACHPaymentDetailsProps {
   to: string;
   /** Negative for an incoming payment. */
   amount: Dollars;
-  /** Empty for a payment that is sent upon approval. */
+  /** Empty if neither the recurrence rule nor the next date is known. */
   frequency: string;
   isPending: boolean;
+  /** False for a payment from the list of those that await approval. */
+  isScheduled?: boolean;
 }
 
 function usePaymentRows({ from, to, amount }: ACHPaymentDetailsProps): Detail[] {
@@ -28,7 +30,7 @@ function usePaymentRows({ from, to, amount }: ACHPaymentDetailsProps): Detail[] 
   ];
 }
 
-/** The details of a one-time ACH payment, which is sent upon approval. */
+/** The details of an ACH payment without a schedule, which is sent upon approval. */
 export function ACHPaymentTransferDetails(payment: ACHPaymentDetailsProps) {
   const { t } = useL10n();
   const details = [
@@ -57,10 +59,10 @@ export function ScheduledACHPaymentTransferDetails(payment: ACHPaymentDetailsPro
   const { t } = useL10n();
   const labels = useFormLabels();
   const translateFrequency = useTranslatedFrequency();
-  const { transfer, to, frequency, isPending } = payment;
+  const { transfer, to, frequency, isPending, isScheduled = true } = payment;
   const hasPermission = useFeature().featureEquals('merlow.ACHPayment_permission', '*');
   // Without a recurrence rule, a payment can't be deleted while it awaits approval.
-  const canDelete = hasPermission && (!isPending || Boolean(transfer.recurring_rule));
+  const canDelete = hasPermission && isScheduled && (!isPending || Boolean(transfer.recurring_rule));
   const deletePayment = useScheduledACHDelete(transfer, to);
   const endDate = getEndDate(transfer.recurring_rule);
   const details = [

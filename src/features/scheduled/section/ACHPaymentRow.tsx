@@ -28,9 +28,11 @@ export function ACHPaymentRow({ payment, isScheduled }: ACHPaymentRowProps) {
   // The amount is positive here, because `getAmountText` adds the sign for the direction.
   const schedule = TransferSchedule.deserialize({ ...payment, amount: Math.abs(payment.amount) }, []);
   const nextDate = schedule.getNextTransferDate();
-  // Some banks omit the recurrence rule of a payment that is made once.
-  const isOnce = isScheduled && !payment.recurring_rule && nextDate !== '';
-  const frequency = isOnce ? FREQUENCIES.ONCE : (schedule.frequency ?? '');
+  // Some banks omit the recurrence rule of a payment that is made once, and other rules aren't supported.
+  const unnamedFrequency = payment.recurring_rule
+    ? t('schedule-unknown-human-description', 'Recurring payment')
+    : FREQUENCIES.ONCE;
+  const frequency = schedule.frequency || (isScheduled && nextDate ? unnamedFrequency : '');
   const rhythm = translateFrequency(frequency);
   const isPending = isAwaitingApproval(payment);
   const next = () => t('scheduled-ach-label-next-transfer', `Next transfer ${nextDate}`, { nextDate });
@@ -42,6 +44,7 @@ export function ACHPaymentRow({ payment, isScheduled }: ACHPaymentRowProps) {
       amount: centsToDollars(payment.amount),
       frequency,
       isPending,
+      isScheduled,
     });
   return (
     <BaseRow
