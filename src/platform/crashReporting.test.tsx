@@ -49,7 +49,7 @@ test('crash reports contain the URLs of requests, but no data from screens, logs
   const unlinked = 'https://bank.example/v1/accounts/membership/4412';
   addBreadcrumb({ type: 'http', category: 'fetch', data: { method: 'DELETE', url: unlinked } });
   crashReporting.reportError(body);
-  const photos = ['data:image/png;base64,4412', 'data:;base64,4412'];
+  const photos = ['data:image/png;base64,4412', 'data:;base64,4412', `data:;base64,/9j/\n${'4412'.repeat(15)}`];
   crashReporting.reportError(new Error(`no response: ${url}, no size: ${photos.join(' ')}`), {
     request: { url },
     extra: { requests: [{ url }] },

@@ -15,8 +15,11 @@ const HIDDEN_VIEWS = ['org.wonday.pdf.PdfView', 'com.rnmaps.maps.MapView', 'RNPD
 /** The URL for unlinking an account ends with the full account number. */
 const ACCOUNT_NUMBER = /(?<=\/accounts\/membership\/)[^/\s]+/g;
 
-/** A data URL contains the file itself, such as the photo of a check. System errors can quote the whole URL. */
-const DATA_URL = /\bdata:(?:[a-z]+\/|;)[^\s"']+/gi;
+/**
+ * A data URL contains the file itself, such as the photo of a check. System errors can quote the whole URL. Some servers
+ * split Base64 text into lines.
+ */
+const DATA_URL = /\bdata:(?:[a-z]+\/|;)[^\s"']+(?:\s+[a-z\d+/]{40,}=*)*/gi;
 
 let isStarted = false;
 let startNow = () => {};
