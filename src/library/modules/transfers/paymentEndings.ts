@@ -1,7 +1,7 @@
 import type { LibraryTranslations } from '../../provider/useLibrary';
 import { isRecord } from '../../requests/createRecordReader';
 import { getMemberFacingText, type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
-import { ReauthenticationError } from '../../requests/errorHandlers';
+import { isReauthenticationCancelled, ReauthenticationError } from '../../requests/errorHandlers';
 import { findResponseError, getErrorResponse } from '../../requests/ResponseError';
 
 const UNKNOWN_OUTCOME_TEXT = {
@@ -146,9 +146,10 @@ export function mayHaveReachedServer(error: unknown): boolean {
   return findResponseError(error) !== undefined || (error instanceof Error && error.cause !== undefined);
 }
 
-/** True after a 401 response, which is also what requires a re-authentication. */
+/** True after a 401 response, which may end the session, unless the member has cancelled the re-authentication. */
 export function isUnauthorizedPayment(error: unknown): boolean {
-  return error instanceof ReauthenticationError || getErrorResponse(error)?.status === UNAUTHORIZED;
+  const hasReauthenticationFailed = error instanceof ReauthenticationError && !isReauthenticationCancelled(error);
+  return hasReauthenticationFailed || getErrorResponse(error)?.status === UNAUTHORIZED;
 }
 
 /** Determines the outcome of a failed attempt, regardless of earlier attempts at the same payment. Never rejects. */

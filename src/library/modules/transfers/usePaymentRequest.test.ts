@@ -289,7 +289,6 @@ describe('the outcome after a 401 response', () => {
   test.each<[string, send: (store: AppStore) => Promise<unknown>, body: object, isRetry: boolean]>([
     ['to a payment', payMember, UNAUTHORIZED.body, false],
     ['with the bank’s reason', payMember, { id: 'locked', message: 'Your credentials are locked.' }, false],
-    ['and a cancelled re-authentication', payMember, { id: 'sudo_authentication_failed' }, false],
     ['to a retry', payMember, UNAUTHORIZED.body, true],
     ['to a payment from a partner’s form', payPartner, UNAUTHORIZED.body, false],
   ])('%s is shown again if the session ends within a second', async (_name, send, body, isRetry) => {
@@ -303,6 +302,14 @@ describe('the outcome after a 401 response', () => {
     await send(store);
     await new Promise((resolve) => setTimeout(resolve, 700));
     expect(listUntold(store)).toEqual([isRetry ? 'unknown' : 'unsent']);
+  });
+
+  test('isn’t shown again if the member has cancelled the re-authentication', async () => {
+    const store = createTestStore();
+    await signIn(store);
+    await bank.disturb({ path: 'transfers', answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
+    await payMember(store);
+    await waitFor(() => expect(listUntold(store)).toEqual([]), { timeout: 2000 });
   });
 
   test('counts as seen after ten seconds', async () => {
