@@ -135,7 +135,7 @@ export function useListPaymentsRequest() {
 function toScheduledPayment(record: BillPayment): ScheduledItem {
   const { id, payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule } = record;
   const terms = [payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule];
-  return { id, terms, nextDate: send_date, record };
+  return { id, terms, nextDate: send_date ?? expected_arrival_date, record };
 }
 
 /** `send` takes the payment as shown to the member, and doesn't delete it if it has changed since. */
