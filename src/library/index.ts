@@ -14,6 +14,7 @@ export {
 export * from './entities/features';
 export * from './entities/institution';
 export * as limits from './entities/limits';
+export { addRecentChange, applyRecentChanges, type RecentChanges, type TimedAction } from './entities/recentChanges';
 export {
   hasNoPaymentDetails,
   isAchRecipient,

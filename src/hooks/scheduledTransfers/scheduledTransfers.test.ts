@@ -257,10 +257,12 @@ describe('with the practice bank', () => {
     ['is deleted if it is sent today', 0, {}, 'successfully deleted', false],
     ['stays stored if the deletion fails', 0, { answer: { status: 403 } }, 'could not be deleted', true],
     ['isn’t deleted if it was sent yesterday', -1, undefined, 'made or deleted in the meantime', false],
+    ['is deleted if only its arrival date is known', undefined, undefined, 'successfully deleted', false],
   ])('a bill payment that is missing from the list %s', async (_name, sentIn, disturbance, toast, isStored) => {
     const { store, result, toasts } = await plan();
-    const send_date = days.add(days.today(), sentIn, 'day');
-    const bill = { id: '8000', payee_id: 'payee-electric', state: 'pending', send_date };
+    const send_date = sentIn === undefined ? undefined : days.add(days.today(), sentIn, 'day');
+    const expected_arrival_date = days.add(days.today(), 3, 'day');
+    const bill = { id: '8000', payee_id: 'payee-electric', state: 'pending', send_date, expected_arrival_date };
     store.dispatch(billPay.receivePayments({ payments: [bill] }));
     await bank.disturb({ path: 'payments/?category=scheduled', answer: { status: 200, body: { payments: [] } } });
     await (disturbance && bank.disturb({ path: 'payments/8000', method: 'DELETE', ...disturbance }));
@@ -275,6 +277,16 @@ describe('with the practice bank', () => {
     await act(async () => result.current.edit.send({ ...values, memo: 'Rent', isScheduleKept: true }));
     await waitFor(() => expect(toasts()).toEqual([expect.stringContaining('made or deleted in the meantime')]));
     expect(await bank.plans()).toMatchObject([{ memo: '' }]);
+  });
+
+  test('an edited transfer is kept if the server still lists the previous one', async () => {
+    const { store, values, transfer, result, toasts } = await plan();
+    await act(async () => result.current.edit.send({ ...values, amount: 29, isScheduleKept: true }));
+    await waitFor(() => expect(toasts()).toEqual(['Transfer updated.']));
+    await bank.disturb({ path, method: 'GET', answer: { status: 200, body: { scheduled_transfers: [transfer] } } });
+    await act(async () => result.current.all.send());
+    await waitFor(() => expect(result.current.all.status).toBe('success'));
+    expect(store.getState().scheduledTransfers.byId[transfer.id]?.amount).toBe(29);
   });
 
   test("editing a transfer doesn't overwrite a change from another device", async () => {

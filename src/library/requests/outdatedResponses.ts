@@ -7,26 +7,31 @@ export const MAX_SERVER_LAG_MS = 60_000;
 interface RecentWrite {
   session: unknown;
   savedAt: number;
-  /** The response to `readFirst` before the write. */
-  basis: unknown;
+  /** The responses to `readFirst` before the recent writes to the URL, and those to the earlier writes themselves. */
+  replaced: unknown[];
+  result: unknown;
 }
 
 const isRecent = ({ savedAt }: RecentWrite) => Date.now() - savedAt < MAX_SERVER_LAG_MS;
 
-/** The latest successful write to each URL. */
+/** The latest successful write to each URL in this session. */
 const recentWrites = new Map<string, RecentWrite>();
 
-export function recordWrite(network: Network, url: string, basis: unknown): void {
+/** Records a successful write. `basis` is the response to `readFirst`, and `result` the one to the write. */
+export function recordWrite(network: Network, url: string, basis: unknown, result: unknown): void {
+  const session = network.currentSession?.();
   for (const [otherUrl, write] of recentWrites) {
-    if (!isRecent(write)) {
+    if (!isRecent(write) || write.session !== session) {
       recentWrites.delete(otherUrl);
     }
   }
-  recentWrites.set(url, { session: network.currentSession?.(), savedAt: Date.now(), basis });
+  const earlier = recentWrites.get(url);
+  const replaced = earlier ? [...earlier.replaced, earlier.result, basis] : [basis];
+  recentWrites.set(url, { session, savedAt: Date.now(), replaced, result });
 }
 
 /**
- * True if the response equals the one before the latest write to the URL, and therefore doesn't contain that write yet.
+ * True if the response equals one from before the latest write to the URL, and therefore doesn't contain that write yet.
  * A different response may contain a colleague's change.
  */
 export function isOutdated(network: Network, url: string, response: unknown): boolean {
@@ -35,6 +40,6 @@ export function isOutdated(network: Network, url: string, response: unknown): bo
     write !== undefined &&
     write.session === network.currentSession?.() &&
     isRecent(write) &&
-    isEqual(write.basis, response)
+    write.replaced.some((earlier) => isEqual(earlier, response))
   );
 }

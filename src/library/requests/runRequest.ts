@@ -183,7 +183,7 @@ async function processResponse(
     }
     if (isInTime) {
       if (options.basis !== undefined) {
-        recordWrite(network, options.action.url, options.basis);
+        recordWrite(network, options.action.url, options.basis, outcome.data);
       }
       options.onData?.(outcome.data);
       state.receive(outcome.data);

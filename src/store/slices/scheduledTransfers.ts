@@ -1,13 +1,17 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import {
+  addRecentChange,
+  applyRecentChanges,
   type Cents,
   createDeepEqualSelector,
   createRecordReader,
   type ListPage,
   mapById,
+  type RecentChanges,
   readListPage,
   reuseEqualParts,
   storeRecords,
+  type TimedAction,
 } from '@/library';
 
 export interface ScheduledTransfer {
@@ -46,27 +50,40 @@ const readReply = createRecordReader<ScheduledTransfersReply>({
   'meta?': readListPage,
 });
 
-const initialState: { total: number | null; byId: Record<string, ScheduledTransfer> } = { total: null, byId: {} };
+interface ScheduledTransfersState {
+  total: number | null;
+  byId: Record<string, ScheduledTransfer>;
+  recentChanges: RecentChanges<ScheduledTransfer>;
+}
+
+const initialState: ScheduledTransfersState = { total: null, byId: {}, recentChanges: {} };
 
 const slice = createSlice({
   name: 'scheduledTransfers',
   initialState,
   reducers: {
+    /** Replaces all stored transfers, except for changes that the server doesn't return yet. */
     upsertAll: {
-      prepare: (reply: ScheduledTransfersReply) => ({ payload: readReply(reply) }),
-      reducer(state, { payload }: PayloadAction<ScheduledTransfersReply>) {
+      prepare: (reply: ScheduledTransfersReply) => ({ payload: readReply(reply), meta: Date.now() }),
+      reducer(state, { payload, meta: now }: TimedAction<ScheduledTransfersReply>) {
+        const received = mapById(payload.scheduled_transfers);
         state.total = payload.meta?.total ?? payload.scheduled_transfers.length;
-        state.byId = reuseEqualParts(state.byId, mapById(payload.scheduled_transfers));
+        state.byId = reuseEqualParts(state.byId, applyRecentChanges(state.recentChanges, received, now));
       },
     },
     updateOne: {
-      prepare: (transfer: ScheduledTransfer) => ({ payload: readTransfer(transfer) }),
-      reducer(state, { payload }: PayloadAction<ScheduledTransfer>) {
+      prepare: (transfer: ScheduledTransfer) => ({ payload: readTransfer(transfer), meta: Date.now() }),
+      reducer(state, { payload, meta: now }: TimedAction<ScheduledTransfer>) {
+        const stored = state.byId[payload.id];
+        if (stored) {
+          addRecentChange(state.recentChanges, payload, stored, now);
+        }
         storeRecords(state.byId, [payload]);
       },
     },
     deleteOne(state, { payload: id }: PayloadAction<string>) {
       delete state.byId[id];
+      delete state.recentChanges[id];
     },
   },
 });

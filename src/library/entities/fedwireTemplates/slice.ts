@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
 import type { Cents } from '../../utils/money';
+import { addRecentChange, applyRecentChanges, type RecentChanges, type TimedAction } from '../recentChanges';
 import { mapById, storeRecords } from '../recordsById';
 
 /** A saved wire. The member adds missing fields each time they send it. */
@@ -38,30 +39,37 @@ interface TemplatesState {
   /** True once the templates have been loaded. An empty `byId` then means that there are none. */
   isKnown: boolean;
   byId: Record<string, FedwireTemplateRecord>;
+  recentChanges: RecentChanges<FedwireTemplateRecord>;
 }
 
-const initialState: TemplatesState = { isKnown: false, byId: {} };
+const initialState: TemplatesState = { isKnown: false, byId: {}, recentChanges: {} };
 
 const slice = createSlice({
   name: 'fedwireTemplates',
   initialState,
   reducers: {
-    /** Replaces all stored templates. */
+    /** Replaces all stored templates, except for changes that the server doesn't return yet. */
     upsertAll: {
-      prepare: (templates: FedwireTemplateRecord[]) => ({ payload: readTemplates({ templates }).templates }),
-      reducer(state, { payload }: PayloadAction<FedwireTemplateRecord[]>) {
+      prepare: (templates: FedwireTemplateRecord[]) => ({
+        payload: readTemplates({ templates }).templates,
+        meta: Date.now(),
+      }),
+      reducer(state, { payload, meta: now }: TimedAction<FedwireTemplateRecord[]>) {
         state.isKnown = true;
-        state.byId = reuseEqualParts(state.byId, mapById(payload));
+        state.byId = reuseEqualParts(state.byId, applyRecentChanges(state.recentChanges, mapById(payload), now));
       },
     },
+    /** Stores a template that the member has created or changed. */
     updateOne: {
-      prepare: (template: FedwireTemplateRecord) => ({ payload: readTemplate(template) }),
-      reducer(state, { payload }: PayloadAction<FedwireTemplateRecord>) {
+      prepare: (template: FedwireTemplateRecord) => ({ payload: readTemplate(template), meta: Date.now() }),
+      reducer(state, { payload, meta: now }: TimedAction<FedwireTemplateRecord>) {
+        addRecentChange(state.recentChanges, payload, state.byId[payload.id], now);
         storeRecords(state.byId, [payload]);
       },
     },
     deleteOne(state, { payload: id }: PayloadAction<string>) {
       delete state.byId[id];
+      delete state.recentChanges[id];
     },
   },
 });

@@ -110,11 +110,7 @@ function useUpdateFormFromRecipient<Values extends Details>(
   const keepOthers = (typed: Values, describe: (values: Values, id?: string) => Action): RunProps['readFirst'] => ({
     action: RECIPIENTS.action(),
     rebase(reply: Parameters<typeof RECIPIENTS.store>[0]) {
-      const recipient = selectOneRecipient(getState(), recipientId);
-      // The recipient's other details may have been saved just before, and the list may not contain that change yet.
-      const update = (listed: RecipientRecord) =>
-        listed.id === recipientId ? { ...listed, ...recipient, [kind]: listed[kind] } : listed;
-      dispatch(actions.setMany(RECIPIENTS.store(reply).payload.map(update)));
+      dispatch(RECIPIENTS.store(reply));
       // The list may omit fields that are already stored.
       const destination: Destination = { ...seen, ...selectOneRecipient(getState(), recipientId)?.[kind] };
       const newest = read(destination);

@@ -107,24 +107,28 @@ test.each([
   });
 });
 
-test('a new recipient is kept for a minute if the server doesn’t list them yet', async () => {
+test('a new recipient and a corrected account are kept for a minute if the server doesn’t list them yet', async () => {
   const { result, recipients } = await open(() => ({
+    wire: useWireDestinationForm('recipient-carver'),
     profile: useRecipientProfileForm(),
     fetching: useFetchRecipients(),
   }));
   const earlier = Object.values(recipients());
   await act(() => result.current.profile.form.setValues({ name: 'Nils Lindqvist', nickname: '', type: 'person' }));
   await act(async () => expect(await result.current.profile.handleSubmit()).toBe('saved'));
+  await act(() => result.current.wire.form.setFieldValue('accountNumber', '5512009'));
+  await act(async () => expect(await result.current.wire.handleSubmit()).toBe('saved'));
   const fetchEarlierList = async () => {
     await bank.disturb({ path: 'recipients/', answer: { status: 200, body: { results: earlier.slice(1) } } });
     await act(async () => result.current.fetching.send());
     await waitFor(() => expect(result.current.fetching.loading).toBe(false));
-    return Object.values(recipients()).map(({ name }) => name);
+    const account = recipients()['recipient-carver']?.fedwire_destination?.account_number;
+    return { account, names: Object.values(recipients()).map(({ name }) => name) };
   };
   const listed = earlier.slice(1).map(({ name }) => name);
-  expect(await fetchEarlierList()).toEqual([...listed, 'Nils Lindqvist']);
+  expect(await fetchEarlierList()).toEqual({ account: '5512009', names: [...listed, 'Nils Lindqvist'] });
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + MINUTE_MS);
-  expect(await fetchEarlierList()).toEqual(listed);
+  expect(await fetchEarlierList()).toEqual({ account: '30770155', names: listed });
   clock.mockRestore();
 });

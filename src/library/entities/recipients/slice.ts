@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { reuseEqualParts } from '../../memo/reuseEqualParts';
 import { createRecordReader } from '../../requests/createRecordReader';
-import { MAX_SERVER_LAG_MS } from '../../requests/outdatedResponses';
+import { addRecentChange, applyRecentChanges, type RecentChanges, type TimedAction } from '../recentChanges';
 import { mapById, storeRecords } from '../recordsById';
 import { type AddressRecord, readAddress } from '../user/user';
 
@@ -55,52 +55,50 @@ const readRecipients = createRecordReader<{ recipients: RecipientRecord[] }>({ r
 
 interface RecipientsState {
   byId: Record<string, RecipientRecord>;
-  /** For each recipient that was created on this device, the time in milliseconds. */
-  createdAt: Record<string, number>;
+  recentChanges: RecentChanges<RecipientRecord>;
 }
 
-const initialState: RecipientsState = { byId: {}, createdAt: {} };
+const initialState: RecipientsState = { byId: {}, recentChanges: {} };
 
-type TimedAction<Payload> = PayloadAction<Payload, string, number>;
+const prepareOne = (recipient: RecipientRecord) => ({ payload: readRecipient(recipient), meta: Date.now() });
 
 const slice = createSlice({
   name: 'recipients',
   initialState,
   reducers: {
-    /** Replaces all stored recipients, except new ones that the server may not list yet. */
+    /** Replaces all stored recipients, except for changes that the server doesn't return yet. */
     setMany: {
       prepare: (recipients: RecipientRecord[]) => ({
         payload: readRecipients({ recipients }).recipients,
         meta: Date.now(),
       }),
       reducer(state, { payload, meta: now }: TimedAction<RecipientRecord[]>) {
-        const byId = mapById(payload);
-        for (const [id, createdAt] of Object.entries(state.createdAt)) {
-          const created = state.byId[id];
-          if (created && now - createdAt < MAX_SERVER_LAG_MS) {
-            byId[id] ??= created;
-          }
-        }
-        state.byId = reuseEqualParts(state.byId, byId);
+        state.byId = reuseEqualParts(state.byId, applyRecentChanges(state.recentChanges, mapById(payload), now));
       },
     },
     /** Stores a new recipient. */
     setOne: {
-      prepare: (recipient: RecipientRecord) => ({ payload: readRecipient(recipient), meta: Date.now() }),
+      prepare: prepareOne,
       reducer(state, { payload, meta: now }: TimedAction<RecipientRecord>) {
         storeRecords(state.byId, [payload]);
-        state.createdAt[payload.id] = now;
+        addRecentChange(state.recentChanges, payload, undefined, now);
       },
     },
     /** Updates the given fields of a stored recipient. */
     updateOne: {
-      prepare: (recipient: RecipientRecord) => ({ payload: readRecipient(recipient) }),
-      reducer(state, { payload }: PayloadAction<RecipientRecord>) {
-        Object.assign(state.byId[payload.id] ?? {}, payload);
+      prepare: prepareOne,
+      reducer(state, { payload, meta: now }: TimedAction<RecipientRecord>) {
+        const stored = state.byId[payload.id];
+        if (stored) {
+          const saved = { ...stored, ...payload };
+          addRecentChange(state.recentChanges, saved, stored, now);
+          state.byId[payload.id] = saved;
+        }
       },
     },
     deleteOne(state, { payload: id }: PayloadAction<string>) {
       delete state.byId[id];
+      delete state.recentChanges[id];
     },
   },
 });

@@ -41,8 +41,10 @@ function storeAlerts(alerts: UserAlertRecord[], countWhenAsked: number) {
  */
 const isNotFoundError = (error: unknown) => error instanceof ResponseError && getErrorResponse(error)?.status === 404;
 
-const storeAlert = (alert: UserAlertRecord) =>
-  switchedOff.has(alert.id) ? actions.removeOne(alert.id) : actions.setOne(alert);
+const storeAlert = (
+  alert: UserAlertRecord,
+  store: typeof actions.setOne | typeof actions.changeOne = actions.setOne,
+) => (switchedOff.has(alert.id) ? actions.removeOne(alert.id) : store(alert));
 
 export const useUserAlerts = (): UserAlertRecord[] => useSelector(selectAllAlerts);
 
@@ -81,7 +83,7 @@ interface AlertCallbacks extends Callbacks<UserAlertRecord> {
 export function useGetUserAlert({ alertUUID = '', ...callbacks }: AlertCallbacks) {
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition) => API.getAlert(alertUUID, partition),
-    store: storeAlert,
+    store: (alert: UserAlertRecord) => storeAlert(alert),
     ...callbacks,
     isReplaceable: true,
   });
@@ -145,7 +147,7 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
     action: (partition: AlertPartition, id: string, payload: AlertPayload) => API.updateAlert(id, payload, partition),
     store: (alert: UserAlertRecord) => {
       recordAlertChange(alert.id);
-      return storeAlert(alert);
+      return storeAlert(alert, actions.changeOne);
     },
     whenInDoubt: {
       action: ([partition, id]) => API.getAlert(id, partition),

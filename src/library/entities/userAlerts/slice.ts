@@ -1,7 +1,8 @@
 import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader } from '../../requests/createRecordReader';
 import type { Dollars } from '../../utils/money';
-import { storeInCollection } from '../recordsById';
+import { addRecentChange, applyRecentChanges, type RecentChanges, type TimedAction } from '../recentChanges';
+import { mapById, storeInCollection } from '../recordsById';
 
 /** An enabled alert. The optional fields depend on `alert_key`. */
 export interface UserAlertRecord {
@@ -32,32 +33,45 @@ const readAlerts = createRecordReader<{ alerts: UserAlertRecord[] }>({ alerts: [
 
 export const userAlertEntityAdapter = createEntityAdapter<UserAlertRecord>();
 
-const prepareOne = (alert: UserAlertRecord) => ({ payload: readAlert(alert) });
+const noChanges: { recentChanges: RecentChanges<UserAlertRecord> } = { recentChanges: {} };
+
+const prepareOne = (alert: UserAlertRecord) => ({ payload: readAlert(alert), meta: Date.now() });
 
 const slice = createSlice({
   name: 'userAlerts',
-  initialState: userAlertEntityAdapter.getInitialState(),
+  initialState: userAlertEntityAdapter.getInitialState(noChanges),
   reducers: {
     setOne: {
       prepare: prepareOne,
-      reducer(state, { payload }: PayloadAction<UserAlertRecord>) {
-        storeInCollection(userAlertEntityAdapter, state, [payload]);
+      reducer(state, { payload, meta: now }: TimedAction<UserAlertRecord>) {
+        const alerts = applyRecentChanges(state.recentChanges, mapById([payload]), now);
+        storeInCollection(userAlertEntityAdapter, state, Object.values(alerts));
       },
     },
     setMany: {
-      prepare: (alerts: UserAlertRecord[]) => ({ payload: readAlerts({ alerts }).alerts }),
-      reducer(state, { payload }: PayloadAction<UserAlertRecord[]>) {
-        storeInCollection(userAlertEntityAdapter, state, payload);
+      prepare: (alerts: UserAlertRecord[]) => ({ payload: readAlerts({ alerts }).alerts, meta: Date.now() }),
+      reducer(state, { payload, meta: now }: TimedAction<UserAlertRecord[]>) {
+        const alerts = applyRecentChanges(state.recentChanges, mapById(payload), now);
+        storeInCollection(userAlertEntityAdapter, state, Object.values(alerts));
+      },
+    },
+    /** Stores an alert that the member has changed. */
+    changeOne: {
+      prepare: prepareOne,
+      reducer(state, { payload, meta: now }: TimedAction<UserAlertRecord>) {
+        addRecentChange(state.recentChanges, payload, state.entities[payload.id], now);
+        storeInCollection(userAlertEntityAdapter, state, [payload]);
       },
     },
     addOne: {
       prepare: prepareOne,
-      reducer(state, { payload }: PayloadAction<UserAlertRecord>) {
+      reducer(state, { payload }: TimedAction<UserAlertRecord>) {
         userAlertEntityAdapter.addOne(state, payload);
       },
     },
     removeOne(state, { payload: id }: PayloadAction<string>) {
       userAlertEntityAdapter.removeOne(state, id);
+      delete state.recentChanges[id];
     },
     removeAll(state) {
       userAlertEntityAdapter.removeAll(state);

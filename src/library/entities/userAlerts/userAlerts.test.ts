@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
-import { useChangeUserAlert, useCreateUserAlert } from './hooks';
+import { useChangeUserAlert, useCreateUserAlert, useGetUserAlerts } from './hooks';
 import { selectAllAlerts } from './selectors';
 
 const bank = setupPracticeBank();
@@ -14,11 +14,17 @@ const SHOWN = {
   subscribedAccounts: [],
 };
 
+const useRequests = () => ({
+  create: useCreateUserAlert(),
+  change: useChangeUserAlert(),
+  list: useGetUserAlerts({ alertPartition: 'account' }),
+});
+
 /** Creates an alert whose delivery channel differs from the one that the member sees. */
 async function createAlert() {
   const store = createTestStore();
   await signIn(store);
-  const { result } = await renderAppHook(() => ({ create: useCreateUserAlert(), change: useChangeUserAlert() }), store);
+  const { result } = await renderAppHook(useRequests, store);
   await act(async () => result.current.create.send('account', { ...SHOWN, deliveryChannels: ['sms'] }));
   await waitFor(() => expect(selectAllAlerts(store.getState())).toHaveLength(1));
   const [alert] = selectAllAlerts(store.getState());
@@ -35,12 +41,16 @@ test('a change of an alert succeeds if the server made it and only the response 
   expect(callbacks.onError).not.toHaveBeenCalled();
 });
 
-test('a second change of an alert keeps the first one if the server still returns the alert from before', async () => {
+test('a second change of an alert keeps the first one if the server doesn’t return the first one yet', async () => {
   const { alert, id, result, listAlerts } = await createAlert();
   await bank.disturb({ path: `alerts/account/${id}/`, method: 'GET', times: 2, answer: { status: 200, body: alert } });
   const first = { ...SHOWN, thresholdAmount: 70 };
   await act(async () => result.current.change.send('account', id, first, {}, SHOWN));
   await waitFor(() => expect(listAlerts()).toMatchObject([{ threshold_amount: 70 }]));
+  await bank.disturb({ path: 'alerts/account/', answer: { status: 200, body: { results: [alert] } } });
+  await act(async () => result.current.list.send());
+  await waitFor(() => expect(result.current.list.status).toBe('success'));
+  expect(listAlerts()).toMatchObject([{ threshold_amount: 70 }]);
   const second = { ...first, subscribedAccounts: ['ada-checking'] };
   await act(async () => result.current.change.send('account', id, second, {}, first));
   const expected = { threshold_amount: 70, subscribed_accounts: ['ada-checking'], delivery_channels: ['sms'] };

@@ -117,13 +117,15 @@ export function useCreateWireViaTemplate() {
 function createTemplateMerge(
   values: TemplateValues,
   shown: FedwireTemplateRecord,
+  { getState, dispatch }: ReturnType<typeof useStore<StateWithWireTemplates>>,
 ): RunProps<FedwireTemplateRecord>['readFirst'] {
   const changes = findTemplateChanges(transformApiTemplateToForm(shown), values);
   return {
     action: TEMPLATES.action(),
     rebase(reply: Parameters<typeof TEMPLATES.store>[0]) {
+      dispatch(TEMPLATES.store(reply));
       // The list may omit fields of the template, which are then taken from `shown`.
-      const newest = { ...shown, ...TEMPLATES.store(reply).payload.find(({ id }) => id === shown.id) };
+      const newest = { ...shown, ...selectOneFedwireTemplate(getState(), shown.id) };
       return API.createOrEditTemplate({ ...transformApiTemplateToForm(newest), ...changes }, shown.id);
     },
   };
@@ -132,7 +134,7 @@ function createTemplateMerge(
 /** Returns a function that saves the template in the form. Its promise rejects if saving fails. */
 export function useCreateOrEditTemplate() {
   const translations = useReferenceTo(useLibrary('translations'));
-  const { getState } = useStore<StateWithWireTemplates>();
+  const store = useStore<StateWithWireTemplates>();
   const known = useSelector(({ fedwireTemplates }: StateWithWireTemplates) => fedwireTemplates.byId);
   const form = upsertTemplateForm.useForm();
   const { sendAsync, loading } = useStoredRequest({
@@ -157,12 +159,12 @@ export function useCreateOrEditTemplate() {
       const success = templateId
         ? translations.current.getString('wire-template-update-success', null, 'Template updated.')
         : translations.current.getString('wire-template-create-success', null, 'Template created.');
-      const shown = selectOneFedwireTemplate(getState(), templateId);
-      const readFirst = shown && createTemplateMerge(form.values, shown);
+      const shown = selectOneFedwireTemplate(store.getState(), templateId);
+      const readFirst = shown && createTemplateMerge(form.values, shown, store);
       const messaging = { toast: { success, error: (error: unknown) => getServerErrorText(error) } };
       return sendAsync(form.values, templateId, { messaging, readFirst, ...runProps });
     },
-    [form, getState, translations, sendAsync],
+    [form, store, translations, sendAsync],
   );
   return useObjectMemo({ createWireTemplate, loading });
 }

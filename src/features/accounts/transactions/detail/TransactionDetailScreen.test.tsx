@@ -201,7 +201,7 @@ test('adding a tag keeps the tag changes of another device', async () => {
   await waitFor(async () => expect(await readSent()).toEqual([{ tags: ['home', 'theirs', 'mine'] }]));
 });
 
-test('a second tag is added to the first one if the bank’s list is still the one from before', async () => {
+test('a second tag is added to the first one if the bank’s list doesn’t contain the first one yet', async () => {
   const { store } = await open();
   await act(async () => store.dispatch(transactionActions.receive({ transaction: RECORD })));
   const path = 'accounts/ada-checking/transactions/?q=+is%3Asettled&per_page=40';
