@@ -38,6 +38,7 @@ function toScheduledItem(transfer: ScheduledTransfer): ScheduledItem {
 }
 
 function useChangeScheduledTransfer(texts: Omit<ScheduledItemTexts, 'changed' | 'over'>) {
+  const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
   return useChangeScheduledItem<ScheduledTransfersReply>({
@@ -48,7 +49,11 @@ function useChangeScheduledTransfer(texts: Omit<ScheduledItemTexts, 'changed' | 
       if (transfer || !isExpected) {
         dispatch(received);
       }
-      return transfer?.state === 'expired' ? null : transfer && toScheduledItem(transfer);
+      if (transfer?.state === 'expired') {
+        return null;
+      }
+      // The stored transfer contains a change that the member has just saved, which the list may not contain yet.
+      return transfer && toScheduledItem(store.getState().scheduledTransfers.byId[id] ?? transfer);
     },
     texts: {
       ...texts,

@@ -279,14 +279,17 @@ describe('with the practice bank', () => {
     expect(await bank.plans()).toMatchObject([{ memo: '' }]);
   });
 
-  test('an edited transfer is kept if the server still lists the previous one', async () => {
+  test('an edited transfer is kept, and can be edited again, if the server still lists the previous one', async () => {
     const { store, values, transfer, result, toasts } = await plan();
     await act(async () => result.current.edit.send({ ...values, amount: 29, isScheduleKept: true }));
     await waitFor(() => expect(toasts()).toEqual(['Transfer updated.']));
-    await bank.disturb({ path, method: 'GET', answer: { status: 200, body: { scheduled_transfers: [transfer] } } });
+    const answer = { status: 200, body: { scheduled_transfers: [transfer] } };
+    await bank.disturb({ path, method: 'GET', times: 2, answer });
     await act(async () => result.current.all.send());
     await waitFor(() => expect(result.current.all.status).toBe('success'));
     expect(store.getState().scheduledTransfers.byId[transfer.id]?.amount).toBe(29);
+    await act(async () => result.current.edit.send({ ...values, amount: 30, isScheduleKept: true }));
+    await waitFor(async () => expect(await bank.plans()).toMatchObject([{ amount: 30 }]));
   });
 
   test("editing a transfer doesn't overwrite a change from another device", async () => {

@@ -143,14 +143,11 @@ async function getOutcomeAfterError(
   if (left.plan) {
     return { outcome: isMissing ? 'error' : 'unknown', standing: left.plan };
   }
-  if (!isMissing && isSurelyDeleted()) {
-    return { outcome: 'success' };
-  }
   if (left.mayBeOutdated) {
     return isMissing ? { outcome: 'error', message } : { outcome: 'unknown' };
   }
-  // The item may have been executed, or deleted on another device.
-  return { outcome: 'over' };
+  // "over" means that the item may have been executed, or deleted on another device.
+  return { outcome: !isMissing && isSurelyDeleted() ? 'success' : 'over' };
 }
 
 /**
@@ -169,7 +166,7 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
     async (seen: ScheduledItem, action: Action, { onSuccess, onError, onChanged = onError }: ChangeCallbacks) => {
       const { read, texts, ...kind } = latest.current;
       const isDeletion = action.options?.method === 'DELETE';
-      const find = async (): Promise<Found | undefined> => {
+      const find = async (isExpected: boolean): Promise<Found | undefined> => {
         // A prefetched response may be outdated.
         const answer = await sendUnlessSignedOut(sendRead, {
           ...read,
@@ -179,7 +176,6 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
           return answer;
         }
         try {
-          const isExpected = isDeletion && isUpcoming(seen);
           const plan = kind.find(answer.data as List, seen.id, isExpected);
           return { plan, mayBeOutdated: isExpected && plan === undefined };
         } catch (error) {
@@ -196,10 +192,11 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
           (hasSameTerms(standing, seen) ? onError : onChanged)?.();
         }
       };
+      /** True if the list contained the item before the change. If it is missing afterwards, it no longer exists. */
       let wasListed = false;
       /** Resolves with true if the item is unchanged. If it has changed, a toast informs the member. */
       const check = async (): Promise<boolean> => {
-        const found = await find();
+        const found = await find(isDeletion && isUpcoming(seen));
         wasListed = found !== undefined && 'plan' in found && Boolean(found.plan);
         const obstacle = found && getConflict(found, seen);
         if (obstacle) {
@@ -223,11 +220,14 @@ export function useChangeScheduledItem<List>(kind: ScheduledItemKind<List>) {
       if (!answer || !isUnchanged) {
         return;
       }
-      const isSurelyDeleted = () => isDeletion && wasListed && Date.now() - askedAt < SURE_MS;
       const ending: ChangeOutcome | undefined =
         'data' in answer
           ? { outcome: 'success', reply: answer.data }
-          : await getOutcomeAfterError(answer.error, find, isSurelyDeleted);
+          : await getOutcomeAfterError(
+              answer.error,
+              () => find(isDeletion && isUpcoming(seen) && !wasListed),
+              () => isDeletion && Date.now() - askedAt < SURE_MS,
+            );
       if (ending) {
         tell(ending);
       }
