@@ -90,6 +90,8 @@ test.each([
   ['FREQ=WEEKLY;INTERVAL=2;BYDAY=TU,FR', 'Every 2 weeks on Tuesday, Friday'],
   ['FREQ=DAILY;BYDAY=MO,TU,WE,TH,FR', 'Every weekday'],
   ['FREQ=YEARLY;BYMONTHDAY=5', 'Every month on the 5th'],
+  ['FREQ=YEARLY;BYMONTHDAY=-1', 'Every month on the last'],
+  ['FREQ=WEEKLY;BYDAY=TU,FR;BYSETPOS=1,2', 'Every week on Tuesday, Friday'],
   ['FREQ=YEARLY;BYMONTH=1,7', 'Every January and July'],
   ['FREQ=MONTHLY;BYMONTHDAY=31', 'Monthly'],
   ['FREQ=MONTHLY;BYMONTH=1,2,3,4,5,6,7,8,9,10,11,12', 'Monthly'],

@@ -139,7 +139,7 @@ function isFrequencyInaccurate({ options }: ReceivedRule): boolean {
   // weekdays restricts nothing either.
   const [months, weekdays] = [new Set(bymonth).size || 12, new Set(byweekday).size || 7];
   const monthDays = bymonthday.length + bynmonthday.length;
-  if (bysetpos) {
+  if ([bysetpos ?? []].flat().length === 1) {
     // The set position selects one day of each period, such as the last weekday up to the 15th.
     return months < 12 && freq !== Frequency.YEARLY;
   }
@@ -187,13 +187,14 @@ function getRuleLabel(rule: ReceivedRule): string | undefined {
 /** Returns the English description of a rule. */
 function describeRule(rule: ReceivedRule): string {
   const text = humanize(rule.toText());
-  const { bymonth, bymonthday, bysetpos } = rule.options;
+  const { bymonth, bymonthday, bynmonthday, bysetpos } = rule.options;
   // `toText()` ignores that the position -1 selects only the last of several days.
   if (hasExactly([bysetpos ?? []].flat(), -1)) {
     return text.replace(/ on the .* and (?=\d)/, ' on the ');
   }
   // Without months, a day of the month is a day of each month. `toText()` describes it as "every year on the 5th".
-  return !bymonth && bymonthday.length > 0 ? text.replace(/^Every (day|week|year) /, 'Every month ') : text;
+  const isMonthly = !bymonth && bymonthday.length + bynmonthday.length > 0;
+  return isMonthly ? text.replace(/^Every (day|week|year) /, 'Every month ') : text;
 }
 
 /** Returns a label such as "Monthly", or a generated description such as "Every 3 weeks" or "Every weekday". */
