@@ -162,6 +162,16 @@ test('a recipient’s changed account is shown before the payment is sent with a
   expect(new Set(await readKeys()).size).toBe(2);
 });
 
+test('no payment is sent if a colleague has undone the member’s own change of the recipient’s account', async () => {
+  const store = await reachesReview();
+  const ach_destination = { ...MILL.ach_destination, account_number: '5512009' };
+  await act(async () => store.dispatch(entities.recipients.actions.updateOne({ ...MILL, ach_destination })));
+  await bank.disturb({ path: 'recipients/', answer: { status: 200, body: { results: [MILL] } } });
+  await press('Make payment');
+  expect(await screen.findByText(CHANGED)).toBeOnTheScreen();
+  expect(await readKeys()).toEqual([]);
+});
+
 test('no payment is sent if the recipient’s account changes while a duplicate warning is shown', async () => {
   const store = await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut' });

@@ -1,4 +1,5 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
 import { MAX_SERVER_LAG_MS } from '../requests/outdatedResponses';
 import { mapById } from './recordsById';
 
@@ -17,8 +18,10 @@ export type TimedAction<Payload> = PayloadAction<Payload, string, number>;
 
 const isRecent = ({ changedAt }: { changedAt: number }, now: number) => now - changedAt < MAX_SERVER_LAG_MS;
 
-/** Compares the versions as JSON, which ignores undefined fields. */
-const isSameVersion = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+const omitUndefined = (record: object = {}): unknown => JSON.parse(JSON.stringify(record));
+
+/** Ignores undefined fields, because the server may omit them in one response and return null in another. */
+const isSameVersion = (one?: object, other?: object) => isEqual(omitUndefined(one), omitUndefined(other));
 
 /** Records that the member has saved a record. `previous` is undefined for a new one. */
 export function addRecentChange<Stored extends { id: string }>(

@@ -2,6 +2,7 @@ export { transformACHApiFieldsToFormFields } from './formFields';
 export { useACHDestinationForm, useRecipientProfileForm, useWireDestinationForm } from './formHooks';
 export { ACCOUNT_TYPE_OPTIONS, ACHDestinationForm, RecipientProfileForm, WireDestinationForm } from './forms';
 export {
+  RECIPIENTS,
   useDeleteRecipient,
   useFetchRecipients,
   useFetchUncachedRecipients,

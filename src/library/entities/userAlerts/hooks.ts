@@ -10,7 +10,7 @@ import type { RunProps } from '../../requests/sendOptions';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { type AlertPartition, type AlertPayload, API, formatPayload } from './api';
-import { selectAllAlerts, selectUserAlertByKey } from './selectors';
+import { selectAllAlerts, selectNewestAlert, selectUserAlertByKey } from './selectors';
 import { actions, type UserAlertRecord } from './slice';
 
 type State = Parameters<typeof selectAllAlerts>[0];
@@ -109,7 +109,7 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   );
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, payload: AlertPayload) => API.createAlert(payload, partition),
-    store: (alert: UserAlertRecord) => actions.setOne(alert),
+    store: (alert: UserAlertRecord) => actions.changeOne(alert),
     whenInDoubt: {
       ...refetchPartition,
       findReply: (alerts, [_partition, { alertKey }]) => alerts.find(({ alert_key }) => alert_key === alertKey),
@@ -174,8 +174,10 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
           ...options,
           readFirst: shown && {
             action: API.getAlert(alertId, partition),
-            rebase: (known: UserAlertRecord) =>
-              API.updateAlert(alertId, mergeWithStoredAlert(payload, shown, known), partition),
+            rebase(received: UserAlertRecord) {
+              const known = selectNewestAlert(store.getState(), received);
+              return API.updateAlert(alertId, mergeWithStoredAlert(payload, shown, known), partition);
+            },
             getStored: () => selectAllAlerts(store.getState()).find(({ id }) => id === alertId),
           },
           onError: (error, setErrorMessage) => {

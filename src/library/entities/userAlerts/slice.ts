@@ -18,7 +18,7 @@ export interface UserAlertRecord {
   reminder_days_offset?: number | null;
 }
 
-const readAlert = createRecordReader<UserAlertRecord>({
+export const readAlert = createRecordReader<UserAlertRecord>({
   id: 'id',
   alert_key: 'text',
   'delivery_channels?': ['text'],
@@ -55,7 +55,7 @@ const slice = createSlice({
         storeInCollection(userAlertEntityAdapter, state, Object.values(alerts));
       },
     },
-    /** Stores an alert that the member has changed. */
+    /** Stores an alert that the member has created or changed. */
     changeOne: {
       prepare: prepareOne,
       reducer(state, { payload, meta: now }: TimedAction<UserAlertRecord>) {
@@ -80,4 +80,5 @@ const slice = createSlice({
 });
 
 export const { actions } = slice;
+
 export const reducers = { userAlerts: slice.reducer };

@@ -41,11 +41,14 @@ test('a change of an alert succeeds if the server made it and only the response 
   expect(callbacks.onError).not.toHaveBeenCalled();
 });
 
-test('a second change of an alert keeps the first one if the server doesn’t return the first one yet', async () => {
+test.each([
+  ['a second change of an alert keeps the first one', SHOWN, ['sms']],
+  ['a change of an alert keeps the one that was saved in the background', undefined, ['push']],
+])('%s if the server doesn’t return it yet', async (_name, shown, delivery_channels) => {
   const { alert, id, result, listAlerts } = await createAlert();
   await bank.disturb({ path: `alerts/account/${id}/`, method: 'GET', times: 2, answer: { status: 200, body: alert } });
   const first = { ...SHOWN, thresholdAmount: 70 };
-  await act(async () => result.current.change.send('account', id, first, {}, SHOWN));
+  await act(async () => result.current.change.send('account', id, first, {}, shown));
   await waitFor(() => expect(listAlerts()).toMatchObject([{ threshold_amount: 70 }]));
   await bank.disturb({ path: 'alerts/account/', answer: { status: 200, body: { results: [alert] } } });
   await act(async () => result.current.list.send());
@@ -53,6 +56,6 @@ test('a second change of an alert keeps the first one if the server doesn’t re
   expect(listAlerts()).toMatchObject([{ threshold_amount: 70 }]);
   const second = { ...first, subscribedAccounts: ['ada-checking'] };
   await act(async () => result.current.change.send('account', id, second, {}, first));
-  const expected = { threshold_amount: 70, subscribed_accounts: ['ada-checking'], delivery_channels: ['sms'] };
+  const expected = { threshold_amount: 70, subscribed_accounts: ['ada-checking'], delivery_channels };
   await waitFor(() => expect(listAlerts()).toMatchObject([expected]));
 });

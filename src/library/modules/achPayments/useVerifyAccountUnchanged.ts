@@ -1,6 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { useStore } from 'react-redux';
-import { type RecipientRecord, selectOneRecipient, useFetchUncachedRecipients } from '../../entities/recipients';
+import { RECIPIENTS, type RecipientRecord, useFetchUncachedRecipients } from '../../entities/recipients';
 import { useLibrary } from '../../provider/useLibrary';
 import { getErrorResponse } from '../../requests/ResponseError';
 
@@ -28,7 +27,6 @@ export function useVerifyAccountUnchanged({
   describeChange,
   uniqueId,
 }: ConfirmationOptions = {}) {
-  const { getState } = useStore<Parameters<typeof selectOneRecipient>[0]>();
   const readRecipients = useFetchUncachedRecipients();
   const { throwToast } = useLibrary('toasts');
   const translations = useLibrary('translations');
@@ -57,7 +55,8 @@ export function useVerifyAccountUnchanged({
     if (!reply) {
       return isForbidden;
     }
-    const newest = selectOneRecipient(getState(), recipientId);
+    // Not the stored recipient, which can contain the member's own change instead of a colleague's.
+    const newest = RECIPIENTS.store(reply).payload.find(({ id }) => id === recipientId);
     const isSame = isEqual(getAccountNumbers(reviewed), getAccountNumbers(newest ?? null));
     if (!isSame) {
       notify((describeChange ?? describeChangedAccount)(newest, reviewed));
