@@ -41,10 +41,8 @@ function storeAlerts(alerts: UserAlertRecord[], countWhenAsked: number) {
  */
 const isNotFoundError = (error: unknown) => error instanceof ResponseError && getErrorResponse(error)?.status === 404;
 
-const storeAlert = (
-  alert: UserAlertRecord,
-  store: typeof actions.setOne | typeof actions.changeOne = actions.setOne,
-) => (switchedOff.has(alert.id) ? actions.removeOne(alert.id) : store(alert));
+const storeAlert = (alert: UserAlertRecord) =>
+  switchedOff.has(alert.id) ? actions.removeOne(alert.id) : actions.setOne(alert);
 
 export const useUserAlerts = (): UserAlertRecord[] => useSelector(selectAllAlerts);
 
@@ -83,7 +81,7 @@ interface AlertCallbacks extends Callbacks<UserAlertRecord> {
 export function useGetUserAlert({ alertUUID = '', ...callbacks }: AlertCallbacks) {
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition) => API.getAlert(alertUUID, partition),
-    store: (alert: UserAlertRecord) => storeAlert(alert),
+    store: storeAlert,
     ...callbacks,
     isReplaceable: true,
   });
@@ -147,7 +145,7 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
     action: (partition: AlertPartition, id: string, payload: AlertPayload) => API.updateAlert(id, payload, partition),
     store: (alert: UserAlertRecord) => {
       recordAlertChange(alert.id);
-      return storeAlert(alert, actions.changeOne);
+      return switchedOff.has(alert.id) ? actions.removeOne(alert.id) : actions.changeOne(alert);
     },
     whenInDoubt: {
       action: ([partition, id]) => API.getAlert(id, partition),

@@ -80,5 +80,4 @@ const slice = createSlice({
 });
 
 export const { actions } = slice;
-
 export const reducers = { userAlerts: slice.reducer };
