@@ -392,6 +392,8 @@ test('a scheduled ACH payment without a recurrence rule is made once, and can be
   expect(screen.getByText('Once')).toBeOnTheScreen();
   expect(screen.getByText('1/9/2099')).toBeOnTheScreen();
   await press('Delete payment');
+  expect(screen.getByText('Delete your ACH payment?')).toBeOnTheScreen();
+  expect(screen.getByText('Are you sure you want to delete your payment to Winooski Mill?')).toBeOnTheScreen();
   await press('Yes, delete');
   expect(await screen.findByText('Payment deleted.')).toBeOnTheScreen();
 });

@@ -1,5 +1,13 @@
 import { useL10n } from '@/l10n';
-import { type ACHPaymentRecord, type Dollars, formatNumber, formatUtils, parseRule, useFeature } from '@/library';
+import {
+  type ACHPaymentRecord,
+  type Dollars,
+  FREQUENCIES,
+  formatNumber,
+  formatUtils,
+  parseRule,
+  useFeature,
+} from '@/library';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { ScheduledACHDeleteDrawer } from '../deletion/DeleteDrawers';
 import { useDeleteScheduledItem } from '../deletion/useDeleteScheduledItem';
@@ -63,7 +71,7 @@ export function ScheduledACHPaymentTransferDetails(payment: ACHPaymentDetailsPro
   const hasPermission = useFeature().featureEquals('merlow.ACHPayment_permission', '*');
   // Without a recurrence rule, a payment can't be deleted while it awaits approval.
   const canDelete = hasPermission && isScheduled && (!isPending || Boolean(transfer.recurring_rule));
-  const deletePayment = useScheduledACHDelete(transfer, to);
+  const deletePayment = useScheduledACHDelete(transfer, to, frequency === FREQUENCIES.ONCE);
   const endDate = getEndDate(transfer.recurring_rule);
   const details = [
     ...usePaymentRows(payment),
@@ -89,20 +97,25 @@ export function ScheduledACHPaymentTransferDetails(payment: ACHPaymentDetailsPro
   );
 }
 
-function useScheduledACHDelete(payment: ACHPaymentRecord, recipient: string): () => void {
+function useScheduledACHDelete(payment: ACHPaymentRecord, recipient: string, isOnce: boolean): () => void {
   const { t } = useL10n();
   const { count, until } = parseRule(payment.recurring_rule)?.options ?? {};
-  const question = t(
-    'scheduled-ach-delete-description',
-    `Are you sure you want to delete your recurring payment to ${recipient}?`,
-    { recipient },
-  );
+  const title = isOnce
+    ? t('scheduled-ach-delete-title-once', 'Delete your ACH payment?')
+    : t('scheduled-ach-delete-title', 'Delete your recurring ACH payment?');
+  const question = isOnce
+    ? t('scheduled-ach-delete-description-once', `Are you sure you want to delete your payment to ${recipient}?`, {
+        recipient,
+      })
+    : t('scheduled-ach-delete-description', `Are you sure you want to delete your recurring payment to ${recipient}?`, {
+        recipient,
+      });
   const note = t('scheduled-ach-delete-recurring-description', 'All future payments will be deleted.');
   const description = (count ?? 0) > 1 || until ? `${question}\n\n${note}` : question;
   return useDeleteScheduledItem(payment, (item) => ({
     routeName: 'ScheduledACHDeleteDrawer',
     component: ScheduledACHDeleteDrawer,
-    title: t('scheduled-ach-delete-title', 'Delete your recurring ACH payment?'),
+    title,
     initialParams: { item, description },
   })).open;
 }
